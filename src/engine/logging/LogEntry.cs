@@ -1,0 +1,4 @@
+namespace BrassKey.Engine.Logging;
+
+/// <param name="Trace">Where it was logged; filled for errors, assertions and exceptions.</param>
+public sealed record LogEntry(LogKind Kind, string Text, string Trace);

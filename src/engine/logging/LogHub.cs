@@ -1,0 +1,33 @@
+namespace BrassKey.Engine.Logging;
+
+/// <summary>Hands every entry to the listeners and prints it, unless a host has taken the printing over.</summary>
+public sealed class LogHub
+{
+    private readonly Lock gate = new();
+    private Action<LogEntry>[] listeners = [];
+
+    /// <summary>Where entries are written down; the error stream unless a host says otherwise.</summary>
+    public Action<LogEntry> Sink { get; set; } = Print;
+
+    public void Listen(Action<LogEntry> listener)
+    {
+        lock (gate) listeners = [.. listeners, listener];
+    }
+
+    public void Unlisten(Action<LogEntry> listener)
+    {
+        lock (gate) listeners = [.. listeners.Where(known => known != listener)];
+    }
+
+    public void Write(LogEntry entry)
+    {
+        Sink(entry);
+        foreach (var listener in listeners) listener(entry);
+    }
+
+    internal static void Print(LogEntry entry)
+    {
+        var text = entry.Kind == LogKind.Exception ? entry.Trace : entry.Text;
+        Console.Error.WriteLine(entry.Kind == LogKind.Message ? text : $"{entry.Kind.ToString().ToLowerInvariant()}: {text}");
+    }
+}

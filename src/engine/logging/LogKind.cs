@@ -1,0 +1,10 @@
+namespace BrassKey.Engine.Logging;
+
+public enum LogKind
+{
+    Message,
+    Warning,
+    Error,
+    Assertion,
+    Exception,
+}
