@@ -15,7 +15,8 @@ public sealed record CameraData(Matrix4x4 ViewProjection, int PixelWidth, int Pi
     {
         get
         {
-            var (x, y, w) = (ViewProjection.GetColumn(0), ViewProjection.GetColumn(1), ViewProjection.GetColumn(3));
+            var columns = Matrix4x4.Transpose(ViewProjection);
+            var (x, y, w) = (columns.GetRow(0), columns.GetRow(1), columns.GetRow(3));
             return (Unit(w + x), Unit(w - x), Unit(w + y), Unit(w - y));
 
             static Plane Unit(Vector4 plane) => Plane.Normalize(new Plane(plane));

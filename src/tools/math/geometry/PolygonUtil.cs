@@ -1,5 +1,6 @@
 using System.Numerics;
 using BrassKey.Tools.Collections;
+using BrassKey.Tools.Collections.Pools;
 using BrassKey.Tools.Math.Meshes;
 
 namespace BrassKey.Tools.Math.Geometry;

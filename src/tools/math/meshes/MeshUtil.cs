@@ -6,14 +6,19 @@ namespace BrassKey.Tools.Math.Meshes;
 /// <summary>Tells what shape a mesh has. Triangles are three vertex indices each, counter-clockwise seen from outside.</summary>
 public static class MeshUtil
 {
+    /// <summary>How far a vertex may stand out, as a part of the mesh's size, before rounding can no longer explain it.</summary>
+    private const float FlatnessTolerance = 1e-5f;
+
     /// <summary>Whether no vertex lies in front of any triangle.</summary>
     /// <exception cref="ArgumentOutOfRangeException">The last triangle is incomplete.</exception>
     public static bool IsConvex(IReadOnlyList<Vector3> vertices, IReadOnlyList<int> triangles)
     {
+        var tolerance = VectorUtil.Bounds(vertices).Size.Length() * FlatnessTolerance;
         for (var k = 0; k < triangles.Count; k += 3)
         {
-            var behind = new VolumePlane(vertices[triangles[k]], vertices[triangles[k + 1]], vertices[triangles[k + 2]]);
-            if (vertices.Any(vertex => !behind.ContainsPoint(vertex))) return false;
+            var corner = vertices[triangles[k]];
+            var normal = Math3D.TriangleNormal(corner, vertices[triangles[k + 1]], vertices[triangles[k + 2]]);
+            if (vertices.Any(vertex => Vector3.Dot(normal, vertex - corner) > tolerance)) return false;
         }
         return true;
     }
