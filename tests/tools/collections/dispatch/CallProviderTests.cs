@@ -31,13 +31,13 @@ public sealed class CallProviderTests : IDisposable
     [Fact]
     public void Periodic_listeners_take_turns()
     {
-        // Each takes 40 ms, so the second begins within the limit and the third doesn't.
+        // Each takes 60 ms, so the second begins within the limit and the third doesn't.
         Action[] listeners = [.. "abc".Select(name => new Action(() =>
         {
             called += name;
-            Thread.Sleep(40);
+            Thread.Sleep(60);
         }))];
-        CallProvider.MaxPeriodicUpdateDuration = 60;
+        CallProvider.MaxPeriodicUpdateDuration = 110;
         foreach (var listener in listeners) CallProvider.AddPeriodicUpdateListener(listener);
         game.Step(4);
         Assert.Equal("abcabcab", called);

@@ -85,13 +85,13 @@ public sealed class MainThreadDispatchTests : IDisposable
     public void What_does_not_fit_into_a_frame_waits_for_the_next()
     {
         MainThreadDispatch.Initialize();
-        MainThreadDispatch.MaxWorkTimeMs = 1;
+        MainThreadDispatch.MaxWorkTimeMs = 20;
         foreach (var name in "abc")
         {
             MainThreadDispatch.InvokeAsync(() =>
             {
                 done += name;
-                Thread.Sleep(5);
+                Thread.Sleep(30);
             });
         }
 
