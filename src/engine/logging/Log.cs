@@ -20,7 +20,7 @@ public static class Log
     private static void Write(LogKind kind, string text, string trace)
     {
         var entry = new LogEntry(kind, text, trace);
-        if (GameRun.IsRunning) GameRun.Current.Get<LogHub>().Write(entry);
+        if (GameRun.IsRunning) GameRun.Current.Need<LogHub>().Write(entry);
         else LogHub.Print(entry);
     }
 }

@@ -1,3 +1,5 @@
+using BrassKey.Engine.Logging;
+
 namespace BrassKey.Engine.Run;
 
 /// <summary>
@@ -29,8 +31,11 @@ public sealed class GameRun : IDisposable
     public static GameRun Begin(IClock? clock = null, Dice? dice = null)
     {
         if (current is not null) throw new InvalidOperationException("Another game is still running.");
-        current = new GameRun(clock ?? new SystemClock(), dice ?? new Dice(Random.Shared.Next()));
-        return current;
+        var run = new GameRun(clock ?? new SystemClock(), dice ?? new Dice(Random.Shared.Next()));
+        // Other threads may log from the first moment on, so the hub must never be made by whoever comes first.
+        run.Set(new LogHub());
+        current = run;
+        return run;
     }
 
     /// <summary>The run's one object of this kind, made at the first request.</summary>
