@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
-using BrassKey.Tools.Math;
+using BrassKey.Tools.Math.Matrices;
 
 namespace BrassKey.Workbench.Bench;
 
@@ -28,10 +28,12 @@ public static class MatrixBench
             floats[i] = Matrix4x4.CreateFromAxisAngle(Vector3.Normalize(axis), angle) * Matrix4x4.CreateTranslation(place);
         }
 
-        yield return ("Matrix4x4d product, times that of Matrix4x4", Ratio(() => Multiply(doubles, doubleResults), () => Multiply(floats, floatResults)), 3);
-        yield return ("Matrix4x4d inverse, times that of Matrix4x4", Ratio(() => Invert(doubles, doubleResults), () => Invert(floats, floatResults)), 3);
-        yield return ("Matrix4x4d product, bytes beyond the result", BytesBeyondResult(doubles, () => Multiply(doubles, doubleResults)), 0);
-        yield return ("Matrix4x4d inverse, bytes beyond the result", BytesBeyondResult(doubles, () => Invert(doubles, doubleResults)), 0);
+        var product = () => Multiply(doubles, doubleResults);
+        var inverse = () => Invert(doubles, doubleResults);
+        yield return ("Matrix4x4d product, times that of Matrix4x4", Ratio(product, () => Multiply(floats, floatResults)), 3);
+        yield return ("Matrix4x4d inverse, times that of Matrix4x4", Ratio(inverse, () => Invert(floats, floatResults)), 3);
+        yield return ("Matrix4x4d product, bytes beyond the result", BytesBeyondResult(doubles[0], product), 0);
+        yield return ("Matrix4x4d inverse, bytes beyond the result", BytesBeyondResult(doubles[0], inverse), 0);
     }
 
     /// <summary>The best time of each, taken in turns so that a busy machine slows both.</summary>
@@ -53,10 +55,10 @@ public static class MatrixBench
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
-    private static double BytesBeyondResult(Matrix4x4d[] matrices, Action work)
+    private static double BytesBeyondResult(Matrix4x4d matrix, Action work)
     {
         var start = GC.GetAllocatedBytesForCurrentThread();
-        matrices[0].Clone();
+        matrix.Clone();
         var result = GC.GetAllocatedBytesForCurrentThread() - start;
         start = GC.GetAllocatedBytesForCurrentThread();
         work();

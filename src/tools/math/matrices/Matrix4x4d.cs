@@ -1,9 +1,8 @@
-using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 using BrassKey.Tools.Collections;
 
-namespace BrassKey.Tools.Math;
+namespace BrassKey.Tools.Math.Matrices;
 
 /// <summary>
 /// A 4 x 4 matrix of doubles. Vectors are rows that stand on the left of a product, so <c>a * b</c> applies a first.
@@ -225,6 +224,7 @@ public sealed class Matrix4x4d : MatrixD
         set => (X03, X13, X23, X33) = (value.X, value.Y, value.Z, value.W);
     }
 
+    /// <summary>All rows, ready for fast arithmetic.</summary>
     private Rows4 Wide
     {
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -306,7 +306,9 @@ public sealed class Matrix4x4d : MatrixD
         (left.X20 * right.X) + (left.X21 * right.Y) + (left.X22 * right.Z) + (left.X23 * right.W),
         (left.X30 * right.X) + (left.X31 * right.Y) + (left.X32 * right.Z) + (left.X33 * right.W));
 
-    /// <summary>Whether all elements differ by at most 1e-9. A missing matrix equals nothing, not even another missing one.</summary>
+    /// <summary>
+    /// Whether all elements differ by at most 1e-9. A missing matrix equals nothing, not even another missing one.
+    /// </summary>
     public static bool operator ==(Matrix4x4d? left, Matrix4x4d? right) =>
         left is not null && right is not null
         && CommonUtil.Equals(left.X00, right.X00) && CommonUtil.Equals(left.X01, right.X01)

@@ -1,23 +1,23 @@
 using System.Runtime.Serialization;
 
-namespace BrassKey.Tools.Math;
+namespace BrassKey.Tools.Math.Matrices;
 
-/// <summary>A matrix of floats of any shape, kept row after row in one array.</summary>
-public sealed class MatrixMxNf : MatrixF
+/// <summary>A matrix of doubles of any shape, kept row after row in one array.</summary>
+public sealed class MatrixMxNd : MatrixD
 {
-    private readonly float[] data;
+    private readonly double[] data;
 
     /// <summary>Makes a matrix of zeros.</summary>
     /// <exception cref="ArgumentException">There is no row or no column.</exception>
-    public MatrixMxNf(int rows, int columns)
+    public MatrixMxNd(int rows, int columns)
         : base(rows, columns)
     {
-        data = new float[MatrixData.CheckShape(rows, columns)];
+        data = new double[MatrixData.CheckShape(rows, columns)];
     }
 
     /// <summary>Makes a matrix of copies of the values, which fill it row after row.</summary>
     /// <exception cref="ArgumentException">There is no row or no column, or the number of values does not fit.</exception>
-    public MatrixMxNf(int rows, int columns, IReadOnlyList<float> data)
+    public MatrixMxNd(int rows, int columns, IReadOnlyList<double> data)
         : base(rows, columns)
     {
         MatrixData.CheckLength(rows, columns, data);
@@ -26,28 +26,30 @@ public sealed class MatrixMxNf : MatrixF
 
     /// <summary>Makes a matrix on the array itself: later writes to either are seen by both.</summary>
     /// <exception cref="ArgumentException">There is no row or no column, or the number of values does not fit.</exception>
-    public MatrixMxNf(int rows, int columns, float[] data)
+    public MatrixMxNd(int rows, int columns, double[] data)
         : base(rows, columns)
     {
         MatrixData.CheckLength(rows, columns, data);
         this.data = data;
     }
 
-    /// <inheritdoc cref="MatrixMxNf(int, int, float[])"/>
-    public MatrixMxNf(int rows, int columns, ref float[] data)
+    /// <inheritdoc cref="MatrixMxNd(int, int, double[])"/>
+    public MatrixMxNd(int rows, int columns, ref double[] data)
         : this(rows, columns, data)
     {
     }
 
     /// <summary>Reads back what <see cref="GetObjectData"/> has written.</summary>
     /// <exception cref="SerializationException">Something is missing or is no number, or the shape does not fit.</exception>
-    public MatrixMxNf(NamedValues values)
+    public MatrixMxNd(NamedValues values)
         : base(values)
     {
-        data = MatrixData.Read<float>(values.Get<string?>("data"), Rows, Columns);
+        data = MatrixData.Read<double>(values.Get<string?>("data"), Rows, Columns);
     }
 
-    /// <summary>Writes the shape and, under "data", the elements as a text like "1 2.5;0 4" with a semicolon between rows.</summary>
+    /// <summary>
+    /// Writes the shape and, under "data", the elements as a text like "1 2.5;0 4" with a semicolon between rows.
+    /// </summary>
     public override void GetObjectData(NamedValues values)
     {
         base.GetObjectData(values);
@@ -55,8 +57,8 @@ public sealed class MatrixMxNf : MatrixF
     }
 
     /// <inheritdoc/>
-    protected internal override float GetAt(int row, int column) => data[(row * Columns) + column];
+    protected internal override double GetAt(int row, int column) => data[(row * Columns) + column];
 
     /// <inheritdoc/>
-    protected internal override void SetAt(int row, int column, float value) => data[(row * Columns) + column] = value;
+    protected internal override void SetAt(int row, int column, double value) => data[(row * Columns) + column] = value;
 }

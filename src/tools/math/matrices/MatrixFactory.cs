@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace BrassKey.Tools.Math;
+namespace BrassKey.Tools.Math.Matrices;
 
 /// <summary>Makes matrices of the class that fits their shape: 3 x 3 and 4 x 4 have their own, all others share one.</summary>
 public static class MatrixFactory

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Runtime.Serialization;
 
-namespace BrassKey.Tools.Math;
+namespace BrassKey.Tools.Math.Matrices;
 
 /// <summary>Checks, text form and reading of the elements of general matrices, for both precisions.</summary>
 internal static class MatrixData
@@ -31,7 +31,8 @@ internal static class MatrixData
     public static T[] Read<T>(string? text, int rows, int columns)
         where T : struct, INumberBase<T>
     {
-        if (rows <= 0 || columns <= 0) throw new SerializationException($"A matrix cannot have {rows} rows and {columns} columns.");
+        if (rows <= 0 || columns <= 0)
+            throw new SerializationException($"A matrix cannot have {rows} rows and {columns} columns.");
         var data = new T[checked(rows * columns)];
         if (text is null) return data;
         var lines = text.Split(';');
@@ -43,9 +44,10 @@ internal static class MatrixData
                 throw new SerializationException($"The amount of columns mismatch the stored amount of columns on row {r}.");
             for (var c = 0; c < columns; c++)
             {
-                if (T.TryParse(elements[c], NumberStyles.Float, CultureInfo.InvariantCulture, out data[(r * columns) + c])) continue;
-                throw new SerializationException(
-                    $"The value at row {r} and column {c} could not be converted to a {(typeof(T) == typeof(float) ? "float" : "double")}.");
+                ref var element = ref data[(r * columns) + c];
+                if (T.TryParse(elements[c], NumberStyles.Float, CultureInfo.InvariantCulture, out element)) continue;
+                var type = typeof(T) == typeof(float) ? "float" : "double";
+                throw new SerializationException($"The value at row {r} and column {c} could not be converted to a {type}.");
             }
         }
         return data;

@@ -1,6 +1,6 @@
 using BrassKey.Tools.Collections;
 
-namespace BrassKey.Tools.Math;
+namespace BrassKey.Tools.Math.Matrices;
 
 /// <summary>
 /// A matrix of floats. <see cref="MatrixFactory"/> makes the class that fits a shape: 3 x 3 and 4 x 4 have their own, and so

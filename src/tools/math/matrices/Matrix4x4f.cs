@@ -1,7 +1,8 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using BrassKey.Tools.Collections;
 
-namespace BrassKey.Tools.Math;
+namespace BrassKey.Tools.Math.Matrices;
 
 /// <summary>
 /// A 4 x 4 matrix of floats. Vectors are rows that stand on the left of a product, so <c>a * b</c> applies a first.
@@ -257,7 +258,9 @@ public sealed class Matrix4x4f : MatrixF
         (left.X20 * right.X) + (left.X21 * right.Y) + (left.X22 * right.Z) + (left.X23 * right.W),
         (left.X30 * right.X) + (left.X31 * right.Y) + (left.X32 * right.Z) + (left.X33 * right.W));
 
-    /// <summary>Whether all elements differ by at most 1e-6. A missing matrix equals nothing, not even another missing one.</summary>
+    /// <summary>
+    /// Whether all elements differ by at most 1e-6. A missing matrix equals nothing, not even another missing one.
+    /// </summary>
     public static bool operator ==(Matrix4x4f? left, Matrix4x4f? right) =>
         left is not null && right is not null
         && CommonUtil.Equals(left.X00, right.X00) && CommonUtil.Equals(left.X01, right.X01)
@@ -415,13 +418,10 @@ public sealed class Matrix4x4f : MatrixF
     /// <exception cref="InvalidOperationException">The matrix is singular.</exception>
     public Matrix4x4f Invert()
     {
-        Span<float> work = stackalloc float[16];
-        for (var i = 0; i < 16; i++) work[i] = GetAt(i / 4, i % 4);
-        if (!MatrixInversion.Invert(work, 4, CommonUtil.FloatEpsilon))
-            throw new InvalidOperationException("MatrixUtil is singular and cannot be inverted.");
-        var inverse = new Matrix4x4f();
-        for (var i = 0; i < 16; i++) inverse.SetAt(i / 4, i % 4, work[i]);
-        return inverse;
+        var inverse = Clone();
+        var work = MemoryMarshal.CreateSpan(ref inverse.elements.M11, 16);
+        if (MatrixInversion.Invert(work, 4, CommonUtil.FloatEpsilon)) return inverse;
+        throw new InvalidOperationException("MatrixUtil is singular and cannot be inverted.");
     }
 
     /// <inheritdoc/>

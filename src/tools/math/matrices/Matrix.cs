@@ -1,7 +1,8 @@
 using System.Numerics;
 using System.Text;
+using BrassKey.Tools.Collections;
 
-namespace BrassKey.Tools.Math;
+namespace BrassKey.Tools.Math.Matrices;
 
 /// <summary>
 /// What matrices of both precisions share: shape, element access and the arithmetic that works on any shape. Elements are
@@ -258,10 +259,12 @@ public abstract class Matrix<T, TMatrix> : ICloneable, INamedValueSource
     {
         var hashes = new int[Rows * Columns];
         for (var i = 0; i < hashes.Length; i++) hashes[i] = HashOf(GetAt(i / Columns, i % Columns));
-        return Collections.CommonUtil.HashCode(hashes);
+        return CommonUtil.HashCode(hashes);
     }
 
-    /// <summary>A heading with the shape, then one line for each row with at most four decimals, in the current culture.</summary>
+    /// <summary>
+    /// A heading with the shape, then one line for each row with at most four decimals, in the current culture.
+    /// </summary>
     public override string ToString()
     {
         var texts = new string[Rows, Columns];
@@ -389,7 +392,10 @@ public abstract class Matrix<T, TMatrix> : ICloneable, INamedValueSource
     {
         ArgumentNullException.ThrowIfNull(right);
         if (right.Dimension != Columns)
-            throw new ArgumentException("The dimension of the vector must match the amount of columns in the matrix.", nameof(right));
+        {
+            throw new ArgumentException(
+                "The dimension of the vector must match the amount of columns in the matrix.", nameof(right));
+        }
         var product = new T[Rows];
         for (var r = 0; r < Rows; r++)
         {
@@ -399,7 +405,8 @@ public abstract class Matrix<T, TMatrix> : ICloneable, INamedValueSource
         return product;
     }
 
-    private static void CheckShape(TMatrix matrix, int rows, int columns, string role) => CheckShape(matrix, rows, columns, role, role);
+    private static void CheckShape(TMatrix matrix, int rows, int columns, string role) =>
+        CheckShape(matrix, rows, columns, role, role);
 
     private static void CheckShape(TMatrix matrix, int rows, int columns, string role, string? parameter)
     {

@@ -1,18 +1,18 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 
-namespace BrassKey.Tools.Math;
+namespace BrassKey.Tools.Math.Matrices;
 
 /// <summary>The rows of a 4 x 4 matrix in the form that the processor adds and multiplies four at a time.</summary>
 internal readonly struct Rows4(Vector256<double> row0, Vector256<double> row1, Vector256<double> row2, Vector256<double> row3)
 {
+    /// <summary>An inverse is precise enough when its product with the matrix is this close to the identity.</summary>
+    private const double Precision = 1e-10;
+
     public readonly Vector256<double> Row0 = row0;
     public readonly Vector256<double> Row1 = row1;
     public readonly Vector256<double> Row2 = row2;
     public readonly Vector256<double> Row3 = row3;
-
-    /// <summary>An inverse is precise enough when its product with the matrix is this close to the identity.</summary>
-    private const double Precision = 1e-10;
 
     /// <summary>The product of a row vector and the matrix.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -25,8 +25,8 @@ internal readonly struct Rows4(Vector256<double> row0, Vector256<double> row1, V
     }
 
     /// <summary>
-    /// Inverts by cofactors, which is many times as fast as elimination but loses more digits. False when it has lost too many, or
-    /// when elimination might find an element to divide by that is no larger than epsilon.
+    /// Inverts by cofactors, which is many times as fast as elimination but loses more digits. False when it has lost too many,
+    /// or when elimination might find an element to divide by that is no larger than epsilon.
     /// </summary>
     public bool TryInvert(double epsilon, out Rows4 inverse)
     {

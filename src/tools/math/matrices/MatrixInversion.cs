@@ -1,8 +1,10 @@
 using System.Numerics;
 
-namespace BrassKey.Tools.Math;
+namespace BrassKey.Tools.Math.Matrices;
 
-/// <summary>Inverts square matrices in place by elimination. Each step takes the largest element that is left, which keeps errors small.</summary>
+/// <summary>
+/// Inverts square matrices in place by elimination. Each step takes the largest element that is left, which keeps errors small.
+/// </summary>
 internal static class MatrixInversion
 {
     /// <summary>False when an element to divide by is no larger than epsilon; the elements are spoilt then.</summary>
@@ -27,7 +29,9 @@ internal static class MatrixInversion
         return true;
     }
 
-    /// <summary>The first of the largest elements whose row and column are not done. NaN counts as largest, so that it spreads.</summary>
+    /// <summary>
+    /// The first of the largest elements whose row and column are not done. NaN counts as largest, so that it spreads.
+    /// </summary>
     private static (int Row, int Column) FindLargest<T>(Span<T> elements, int size, Span<bool> done)
         where T : struct, IFloatingPointIeee754<T>
     {
