@@ -497,12 +497,13 @@ public sealed class Matrix4x4d : MatrixD
     /// <exception cref="InvalidOperationException">The matrix is singular.</exception>
     public Matrix4x4d Invert()
     {
-        var inverse = Clone();
+        var inverse = new Matrix4x4d();
         if (Wide.TryInvert(CommonUtil.DoubleEpsilon, out var rows))
         {
             inverse.Wide = rows;
             return inverse;
         }
+        inverse.elements = elements;
         if (MatrixInversion.Invert<double>(inverse.elements, 4, CommonUtil.DoubleEpsilon)) return inverse;
         throw new InvalidOperationException("Matrix is singular and cannot be inverted.");
     }
