@@ -11,13 +11,15 @@ public sealed class Sprite(string name, DrawingPart part)
 
     public DrawingPart Part { get; } = part;
 
+    public Drawing Drawing => Part.Drawing;
+
     /// <summary>In canvas units.</summary>
     public Vector2 Size { get; } = new(part.Bounds.Width, part.Bounds.Height);
 
     /// <summary>Where its drawing has it, in canvas units, y down.</summary>
     public SKRect Place => Part.Bounds;
 
-    public SliceBorders? Slice => Part.Slice;
+    public Borders? Slice => Part.Slice;
 
     public override string ToString() => Name;
 }
