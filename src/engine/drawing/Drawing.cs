@@ -1,0 +1,50 @@
+using System.Xml;
+using SkiaSharp;
+using Svg;
+using Svg.Skia;
+
+namespace BrassKey.Engine.Drawing;
+
+/// <summary>One vector file with a family of pictures. Can be loaded on any thread.</summary>
+public sealed class Drawing
+{
+    private readonly Dictionary<string, DrawingPart> parts = [];
+
+    private Drawing(SKSvg svg, SvgSceneDocument scene)
+    {
+        Svg = svg;
+        Scene = scene;
+        Size = new SKSize(scene.CullRect.Width, scene.CullRect.Height);
+        foreach (var node in scene.Traverse())
+        {
+            // What stands among the definitions is a shape to build with, not a picture.
+            if (node.Element is SvgGroup { ID.Length: > 0 } group && !group.Parents.Any(parent => parent is SvgDefinitionList))
+                parts.TryAdd(group.ID, new DrawingPart(this, node));
+        }
+    }
+
+    public SKSize Size { get; }
+
+    public IReadOnlyCollection<string> Ids => parts.Keys;
+
+    internal SKSvg Svg { get; }
+
+    internal SvgSceneDocument Scene { get; }
+
+    public static Drawing Load(string path)
+    {
+        try
+        {
+            var svg = new SKSvg();
+            svg.Load(path);
+            if (svg.TryEnsureRetainedSceneGraph(out var scene) && scene is { CullRect.IsEmpty: false }) return new Drawing(svg, scene);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or XmlException or SvgException or FormatException)
+        {
+            throw new DrawingException($"The drawing \"{path}\" cannot be read: {e.Message}", e);
+        }
+        throw new DrawingException($"The drawing \"{path}\" shows nothing.");
+    }
+
+    public DrawingPart? Find(string id) => parts.GetValueOrDefault(id);
+}

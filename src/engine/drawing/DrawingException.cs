@@ -1,0 +1,3 @@
+namespace BrassKey.Engine.Drawing;
+
+public sealed class DrawingException(string message, Exception? inner = null) : Exception(message, inner);

@@ -1,0 +1,78 @@
+using SkiaSharp;
+using Svg;
+using Svg.Skia;
+using ShimRect = ShimSkiaSharp.SKRect;
+
+namespace BrassKey.Engine.Drawing;
+
+/// <summary>A named group of a drawing: one picture, in the place where the whole drawing shows it.</summary>
+public sealed class DrawingPart
+{
+    internal DrawingPart(Drawing drawing, SvgSceneNode node)
+    {
+        Drawing = drawing;
+        Node = node;
+        Id = node.ElementId!;
+        Bounds = Frame(node) ?? Painted(node);
+        Slice = node.Element!.CustomAttributes.TryGetValue("data-slice", out var text) ? SliceBorders.Parse(text) : null;
+    }
+
+    public string Id { get; }
+
+    /// <summary>In the units of the drawing, y down.</summary>
+    public SKRect Bounds { get; }
+
+    public SliceBorders? Slice { get; }
+
+    internal Drawing Drawing { get; }
+
+    internal SvgSceneNode Node { get; }
+
+    /// <summary>The picture in the drawing's units, so what it shows lies inside <see cref="Bounds"/>.</summary>
+    public SKPicture MakePicture()
+    {
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(Bounds);
+        // The library records a group in its parent's space, and shows nothing of a nested one unless told how far it reaches.
+        var reach = Node.Transform.MapRect(Node.GeometryBounds);
+        var clip = new ShimRect(reach.Left - Outline, reach.Top - Outline, reach.Right + Outline, reach.Bottom + Outline);
+        lock (Drawing)
+        {
+            using var picture = Drawing.Svg.CreateRetainedSceneNodePicture(Node, clip);
+            if (picture is not null)
+            {
+                if (Node.Parent is { } parent) canvas.Concat(Matrix(parent.TotalTransform));
+                canvas.DrawPicture(picture);
+            }
+        }
+        return recorder.EndRecording();
+    }
+
+    /// <summary>Measured bounds leave outlines out.</summary>
+    private const float Outline = 16;
+
+    /// <summary>An unpainted first rectangle says exactly how large the picture is, its outlines included.</summary>
+    private static SKRect? Frame(SvgSceneNode node) =>
+        node.Children is [{ Element: SvgRectangle { } frame } first, ..] && Unpainted(frame.Fill) && Unpainted(frame.Stroke)
+            ? Rect(first.TotalTransform.MapRect(first.GeometryBounds))
+            : null;
+
+    private static SKRect Painted(SvgSceneNode node)
+    {
+        if (node.Children.Count == 0)
+        {
+            var shape = node.GeometryBounds;
+            var outline = node.Stroke is null ? 0 : node.StrokeWidth / 2;
+            return Rect(node.TotalTransform.MapRect(new(
+                shape.Left - outline, shape.Top - outline, shape.Right + outline, shape.Bottom + outline)));
+        }
+        return node.Children.Select(Painted).Aggregate(SKRect.Union);
+    }
+
+    private static bool Unpainted(SvgPaintServer? paint) => paint is null || paint == SvgPaintServer.None;
+
+    private static SKRect Rect(ShimRect r) => new(r.Left, r.Top, r.Right, r.Bottom);
+
+    private static SKMatrix Matrix(ShimSkiaSharp.SKMatrix m) =>
+        new(m.ScaleX, m.SkewX, m.TransX, m.SkewY, m.ScaleY, m.TransY, m.Persp0, m.Persp1, m.Persp2);
+}

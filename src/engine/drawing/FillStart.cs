@@ -1,0 +1,10 @@
+namespace BrassKey.Engine.Drawing;
+
+/// <summary>The side at which a round fill begins.</summary>
+public enum FillStart
+{
+    Bottom,
+    Right,
+    Top,
+    Left,
+}
