@@ -1,0 +1,10 @@
+using BrassKey.Engine.Assets;
+
+namespace BrassKey.Engine.Drawing;
+
+public sealed class DrawingReader : IAssetReader<Drawing>
+{
+    public bool Reads(ContentEntry entry) => entry.Is(".svg");
+
+    public Drawing Read(ContentEntry entry, string? part) => Drawing.Load(entry.File);
+}
