@@ -5,9 +5,7 @@ namespace BrassKey.Workbench.Sounds.Craft;
 /// <summary>Plays written music onto a tape, a little unevenly, as people do.</summary>
 internal sealed class Band(Tape tape, double tempo, int beatsPerBar, double swing = 0.5, int seed = 1)
 {
-    private readonly Random _random = new(seed);
-
-    public Random Random => _random;
+    public Random Random { get; } = new(seed);
 
     /// <summary>Where a beat falls, in seconds. With swing the second half of a beat comes late.</summary>
     public double Time(double beat)
@@ -21,14 +19,20 @@ internal sealed class Band(Tape tape, double tempo, int beatsPerBar, double swin
     /// <summary>A written line, see <see cref="Phrase"/>, from the given bar on.</summary>
     public void Play(IInstrument instrument, string phrase, int bar, Seat seat, int transpose = 0)
     {
-        foreach (var note in Phrase.Read(phrase, beatsPerBar))
-            Play(instrument, bar * beatsPerBar + note.Start, note.Length, note.Pitch + transpose, note.Force, seat);
+        var notes = Phrase.Read(phrase, beatsPerBar);
+        var middle = notes.Average(note => note.Pitch);
+        foreach (var note in notes)
+        {
+            // A line grows as it rises and breathes between the beats.
+            var force = note.Force * (1 + 0.018 * (note.Pitch - middle)) * (note.Start % 1 == 0 ? 1 : 0.92);
+            Play(instrument, bar * beatsPerBar + note.Start, note.Length, note.Pitch + transpose, force, seat);
+        }
     }
 
     public void Play(IInstrument instrument, double beat, double length, int pitch, double force, Seat seat)
     {
         var start = Time(beat);
-        var sound = instrument.Play(pitch, Time(beat + length) - start, Uneven(force), _random);
+        var sound = instrument.Play(pitch, Time(beat + length) - start, Uneven(force), Random);
         tape.Add(sound, start + Late(), seat);
     }
 
@@ -99,7 +103,7 @@ internal sealed class Band(Tape tape, double tempo, int beatsPerBar, double swin
 
     private static Chord ChordAt(List<Chord> chords, double beat) => chords.Last(chord => chord.Start <= beat + 1e-6);
 
-    private double Uneven(double force) => force * (0.92 + 0.16 * _random.NextDouble());
+    private double Uneven(double force) => force * (0.92 + 0.16 * Random.NextDouble());
 
-    private double Late() => 0.008 * _random.NextDouble();
+    private double Late() => 0.008 * Random.NextDouble();
 }

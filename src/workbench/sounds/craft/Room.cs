@@ -48,6 +48,6 @@ internal sealed class Room
             _paths[i][_at[i]] = input + (_dark[i] - sum / 4) * _keep[i];
             _at[i] = (_at[i] + 1) % _paths[i].Length;
         }
-        return (left * 0.5, right * 0.5);
+        return (left * 0.25, right * 0.25);
     }
 }
