@@ -48,17 +48,18 @@ public static class SoundCheck
         }
         var tail = (double)(clip.Frames - 1 - last) / clip.SampleRate;
         if (tail > LongestTail) yield return FormattableString.Invariant($"{clip.Name} ends with {tail:0.0} seconds of silence.");
-        if (ClippedAt(clip) is { } frame)
-            yield return FormattableString.Invariant($"{clip.Name} is clipped, first at {(double)frame / clip.SampleRate:0.00} seconds.");
+        if (ClippedAt(clip) is { } seconds)
+            yield return FormattableString.Invariant($"{clip.Name} is clipped, first at {seconds:0.00} seconds.");
         if (!loops) yield break;
         if (JumpsAtSeam(clip)) yield return $"{clip.Name} clicks where its end meets its beginning.";
         var change = Loudness(clip, 0) - Loudness(clip, Math.Max(0, clip.Frames - Window(clip)));
-        if (Math.Abs(change) > SeamLoudness)
-            yield return FormattableString.Invariant($"{clip.Name} gets {Math.Abs(change):0} dB {(change > 0 ? "louder" : "softer")} where it begins anew.");
+        if (Math.Abs(change) <= SeamLoudness) yield break;
+        var way = change > 0 ? "louder" : "softer";
+        yield return FormattableString.Invariant($"{clip.Name} gets {Math.Abs(change):0} dB {way} where it begins anew.");
     }
 
     /// <summary>A single full sample is a peak; three in a row are a peak cut off.</summary>
-    private static int? ClippedAt(SoundClip clip)
+    private static double? ClippedAt(SoundClip clip)
     {
         for (var channel = 0; channel < clip.Channels; channel++)
         {
@@ -66,7 +67,7 @@ public static class SoundCheck
             for (var frame = 0; frame < clip.Frames; frame++)
             {
                 run = Math.Abs((int)clip.Samples[frame * clip.Channels + channel]) >= FullScale ? run + 1 : 0;
-                if (run == 3) return frame - 2;
+                if (run == 3) return (frame - 2.0) / clip.SampleRate;
             }
         }
         return null;
@@ -92,7 +93,8 @@ public static class SoundCheck
     private static double Loudness(SoundClip clip, int from)
     {
         double power = 1;
-        foreach (var sample in clip.Samples.Slice(from * clip.Channels, Window(clip) * clip.Channels)) power += (double)sample * sample;
+        foreach (var sample in clip.Samples.Slice(from * clip.Channels, Window(clip) * clip.Channels))
+            power += (double)sample * sample;
         return 10 * Math.Log10(power);
     }
 

@@ -58,8 +58,9 @@ public static class SoundStudio
 
     private static string List()
     {
-        var lines = Catalogue.Recordings.Select(recording =>
-            "    " + JsonSerializer.Serialize(new { key = recording.Key, file = recording.File, labels = new[] { recording.Label } }, Json));
+        var lines = Catalogue.Recordings
+            .Select(recording => new { key = recording.Key, file = recording.File, labels = new[] { recording.Label } })
+            .Select(asset => "    " + JsonSerializer.Serialize(asset, Json));
         return new StringBuilder("{\n  \"assets\": [\n").AppendJoin(",\n", lines).Append("\n  ]\n}\n").ToString();
     }
 }

@@ -12,8 +12,10 @@ public class SoundCheckTests
         { "a tone that closes", true, time => 0.5 * Tone(time), null },
         { "nothing", false, _ => 0, "x.ogg is silent." },
         { "a long tail", false, time => time < 1 ? Tone(time) * 0.9 : 0, "x.ogg ends with 3.0 seconds of silence." },
-        { "cut peaks", false, time => time < 2 ? 0.5 * Tone(time) : Math.Clamp(2 * Tone(time), -1, 1), "x.ogg is clipped, first at 2.00 seconds." },
-        { "half a wave too much", true, time => 0.5 * Math.Cos(time * Math.PI * 2 * 100.125), "x.ogg clicks where its end meets its beginning." },
+        { "cut peaks", false, time => Math.Clamp((time < 2 ? 0.5 : 2) * Tone(time), -1, 1),
+            "x.ogg is clipped, first at 2.00 seconds." },
+        { "half a wave too much", true, time => 0.5 * Math.Cos(time * Math.PI * 2 * 100.125),
+            "x.ogg clicks where its end meets its beginning." },
         { "the same as an effect", false, time => 0.5 * Math.Cos(time * Math.PI * 2 * 100.125), null },
         { "a faded end", true, time => Tone(time) * (time < 2 ? 0.5 : 0.05), "x.ogg gets 20 dB louder where it begins anew." },
     };

@@ -65,6 +65,7 @@ internal static class Master
     private static float Soften(float sample)
     {
         var size = Math.Abs(sample);
-        return size <= Knee ? sample : (float)Math.CopySign(Knee + (0.9 - Knee) * Math.Tanh((size - Knee) / (0.9 - Knee)), sample);
+        if (size <= Knee) return sample;
+        return (float)Math.CopySign(Knee + (0.9 - Knee) * Math.Tanh((size - Knee) / (0.9 - Knee)), sample);
     }
 }

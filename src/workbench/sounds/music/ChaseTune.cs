@@ -56,7 +56,8 @@ internal static class ChaseTune
     private static void PlayRhythm(Band band)
     {
         var bass = new Seat(0.55, 0, 0.05);
-        (string Chords, bool Walks)[] parts = [(Running, false), (Running, false), (Gaining, true), (Hiding, false), (Running, true)];
+        (string Chords, bool Walks)[] parts =
+            [(Running, false), (Running, false), (Gaining, true), (Hiding, false), (Running, true)];
         for (var part = 0; part < parts.Length; part++)
         {
             var chords = Chord.Read(parts[part].Chords, 4);

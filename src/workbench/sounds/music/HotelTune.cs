@@ -78,7 +78,8 @@ internal static class HotelTune
         for (var part = 0; part < parts.Length; part++)
         {
             var chords = Chord.Read(parts[part].Chords, 4);
-            band.Comp(new FeltPiano(), chords, part * 8, parts[part].Walks ? "---o----o--x----" : "o--x------o-----", 60, 0.7, piano);
+            var rhythm = parts[part].Walks ? "---o----o--x----" : "o--x------o-----";
+            band.Comp(new FeltPiano(), chords, part * 8, rhythm, 60, 0.7, piano);
             if (parts[part].Walks)
             {
                 band.Walk(new UprightBass(), chords, part * 8, 0.9, bass);

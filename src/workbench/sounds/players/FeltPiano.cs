@@ -18,7 +18,8 @@ internal sealed class FeltPiano : IInstrument
             if (partial > 7000) break;
             // Low strings have more overtones; turned about, these do not all pull the same way.
             var turn = n % 4 < 2 ? 1 : -1;
-            var level = turn * evenness * 0.34 * force * Math.Pow(n, -0.7) * Math.Exp(-partial / reach) * Math.Exp(frequency / reach)
+            var level = turn * evenness * 0.34 * force * Math.Pow(n, -0.7)
+                * Math.Exp(-partial / reach) * Math.Exp(frequency / reach)
                 * Math.Abs(Math.Sin(Math.PI * n / 7.4)) / Math.Sin(Math.PI / 7.4);
             var time = ringing / (1 + 0.35 * (n - 1));
             // Two strings a note, a hair apart, the second one dying away later.
