@@ -17,6 +17,7 @@ public sealed class TestGame : IDisposable
     public TestGame(Action? start = null, params (string Key, string Json)[] templates)
     {
         var content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
+        Directory.CreateSymbolicLink(Path.Combine(content, "fonts"), Path.Combine(ContentFolder.Find().Root, "fonts"));
         var entries = new List<string>();
         foreach (var (key, json) in templates)
         {

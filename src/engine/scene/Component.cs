@@ -19,12 +19,17 @@ public abstract class Component
 
     internal bool IsAttached => owner is not null;
 
+    /// <summary>Whether the component was taken off its object, or went with it.</summary>
+    internal bool IsGone => IsRemoved || Object.IsDestroyed;
+
+    internal bool IsRemoved { get; set; }
+
     internal bool Started { get; set; }
 
     /// <summary>The last frame this component was updated in, so that waking it twice doesn't step it twice.</summary>
     internal long SteppedFrame { get; set; } = -1;
 
-    internal bool Runs => Enabled && !Object.IsDestroyed && Object.ActiveInTree;
+    internal bool Runs => Enabled && !IsGone && Object.ActiveInTree;
 
     /// <summary>Starts a routine that ends with this component's object, or when the object is deactivated.</summary>
     public Routine StartRoutine(IEnumerator<Wait> steps) => Object.Stage.Routines.Start(Object, steps);

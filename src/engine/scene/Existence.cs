@@ -7,7 +7,7 @@ public static class Existence
 {
     public static bool Gone([NotNullWhen(false)] this SceneObject? item) => item is null || item.IsDestroyed;
 
-    public static bool Gone([NotNullWhen(false)] this Component? item) => item is null || item.Object.IsDestroyed;
+    public static bool Gone([NotNullWhen(false)] this Component? item) => item is null || item.IsGone;
 
     public static bool Gone([NotNullWhen(false)] this RectTransform? item) => item is null || item.Object.IsDestroyed;
 }

@@ -7,7 +7,7 @@ namespace BrassKey.Engine.Scene;
 public sealed class SceneObject
 {
     private readonly List<SceneObject> children = [];
-    private readonly List<Component> components = [];
+    private List<Component> components = [];
     private bool active = true;
     private float alpha = 1;
 
@@ -138,6 +138,19 @@ public sealed class SceneObject
         return component;
     }
 
+    /// <summary>Takes a component off the object: at once for everybody who asks, though it hears of it at the end of the frame.</summary>
+    public void Remove(Component component)
+    {
+        if (!components.Contains(component)) return;
+        // Somebody may be walking the old list, and must not miss what comes next in it.
+        components = [.. components.Where(other => other != component)];
+        component.IsRemoved = true;
+        if (Graphic == component) Graphic = null;
+        if (Layout == component) Layout = null;
+        if (Mask == component) Mask = null;
+        Stage.Bury(component);
+    }
+
     public T? Get<T>()
         where T : class
     {
@@ -261,10 +274,12 @@ public sealed class SceneObject
         if (now == ActiveInTree) return;
         ActiveInTree = now;
         if (!now) Stage.Routines.StopAll(this);
-        for (var i = 0; i < components.Count; i++)
+        var own = components;
+        for (var i = 0; i < own.Count; i++)
         {
-            if (now) Stage.Wake(components[i]);
-            Stage.Guard(components[i], now, static (item, on) => item.ActiveChanged(on), "ActiveChanged");
+            if (own[i].IsRemoved) continue;
+            if (now) Stage.Wake(own[i]);
+            Stage.Guard(own[i], now, static (item, on) => item.ActiveChanged(on), "ActiveChanged");
         }
 
         for (var i = 0; i < children.Count; i++) children[i].UpdateActiveInTree();

@@ -19,6 +19,7 @@ public sealed class Stage
     private readonly List<Component> animating = [];
     private readonly List<Component> woken = [];
     private readonly List<SceneObject> buried = [];
+    private readonly List<Component> removed = [];
     private readonly List<ILayout> unplaced = [];
     private bool inUpdate;
 
@@ -99,6 +100,8 @@ public sealed class Stage
 
     internal void Bury(SceneObject item) => buried.Add(item);
 
+    internal void Bury(Component component) => removed.Add(component);
+
     internal void Update()
     {
         Frame++;
@@ -134,16 +137,18 @@ public sealed class Stage
     /// <summary>Tells what was destroyed in this frame, and forgets it.</summary>
     internal void BuryAll()
     {
-        if (buried.Count == 0) return;
+        if (buried.Count == 0 && removed.Count == 0) return;
+        for (var i = 0; i < removed.Count; i++) Guard(removed[i], static item => item.Destroyed(), "Destroyed");
+        removed.Clear();
         for (var i = 0; i < buried.Count; i++) buried[i].NotifyDestroyed();
         buried.Clear();
-        updating.RemoveAll(static component => component.Object.IsDestroyed);
-        animating.RemoveAll(static component => component.Object.IsDestroyed);
+        updating.RemoveAll(static component => component.IsGone);
+        animating.RemoveAll(static component => component.IsGone);
     }
 
     private static void StartOnce(Component component)
     {
-        if (component.Started || !component.Object.ActiveInTree) return;
+        if (component.Started || component.IsGone || !component.Object.ActiveInTree) return;
         component.Started = true;
         if (ComponentKind.Of(component.GetType()).HasStart) Guard(component, static item => item.Start(), "Start");
     }

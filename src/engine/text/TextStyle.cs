@@ -14,7 +14,7 @@ public sealed record TextStyle
     /// <summary>Whether tags like &lt;b&gt; are obeyed, or shown as they are written.</summary>
     public bool RichText { get; init; } = true;
 
-    public TextAnchor Anchor { get; init; }
+    public Anchor Anchor { get; init; }
 
     public HorizontalWrap Horizontal { get; init; }
 

@@ -50,6 +50,22 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
+    public void ARemovedComponentLeavesTheOthersTheirTurn()
+    {
+        var item = new SceneObject("item", game.Root);
+        var first = item.Add<Recorder>();
+        var second = item.Add<Recorder>();
+        first.InUpdate = () => item.Remove(first);
+
+        game.Host.Step(2);
+
+        Assert.Equal(["awake", "start", "update", "destroyed"], first.Calls);
+        Assert.Equal(["awake", "start", "update", "update"], second.Calls);
+        Assert.True(first.Gone());
+        Assert.Equal([second], item.Components);
+    }
+
+    [Fact]
     public void AFailingCallbackIsLoggedAndTheGameGoesOn()
     {
         new SceneObject("bad", game.Root).Add<Recorder>().InUpdate = () => throw new InvalidOperationException("oops");

@@ -28,14 +28,14 @@ public static partial class Utils
 
     /// <summary>Draws numbers below <paramref name="dataCount"/> that aren't taken yet, and takes them.</summary>
     /// <returns>As many as wanted, or as are left.</returns>
-    public static List<int> RandomNum(ICollection<int> values, int wantNum, int dataCount)
+    public static List<int> RandomNums(ICollection<int> values, int wantNum, int dataCount)
     {
         var drawn = new List<int>();
         while (drawn.Count < wantNum && DrawFree(values, dataCount, 0) is { } number) drawn.Add(number);
         return drawn;
     }
 
-    public static List<int> RandomNum(int wantNum, int dataCount) => RandomNum(new HashSet<int>(), wantNum, dataCount);
+    public static List<int> RandomNums(int wantNum, int dataCount) => RandomNums(new HashSet<int>(), wantNum, dataCount);
 
     /// <summary>Draws a number other than the last one, where there is another.</summary>
     public static int RandomNum(int lastNum, int dataCount, int firstNum)

@@ -1,0 +1,36 @@
+using System.Numerics;
+using BrassKey.Tools.Math.Geometry;
+
+namespace BrassKey.Tools.Math.Meshes;
+
+/// <summary>Tells what shape a mesh has. Triangles are three vertex indices each, counter-clockwise seen from outside.</summary>
+public static class MeshUtil
+{
+    /// <summary>How far a vertex may stand out, as a part of the mesh's size, before rounding can no longer explain it.</summary>
+    private const float FlatnessTolerance = 1e-5f;
+
+    /// <summary>Whether no vertex lies in front of any triangle.</summary>
+    /// <exception cref="ArgumentOutOfRangeException">The last triangle is incomplete.</exception>
+    public static bool IsConvex(IReadOnlyList<Vector3> vertices, IReadOnlyList<int> triangles)
+    {
+        var tolerance = VectorUtil.Bounds(vertices).Size.Length() * FlatnessTolerance;
+        for (var k = 0; k < triangles.Count; k += 3)
+        {
+            var corner = vertices[triangles[k]];
+            var normal = Math3D.TriangleNormal(corner, vertices[triangles[k + 1]], vertices[triangles[k + 2]]);
+            if (vertices.Any(vertex => Vector3.Dot(normal, vertex - corner) > tolerance)) return false;
+        }
+        return true;
+    }
+
+    /// <summary>Whether a closed mesh fills its bounding box.</summary>
+    /// <param name="vertices">The corners of the triangles.</param>
+    /// <param name="triangles">Three vertex indices for each triangle.</param>
+    /// <param name="precision">The part of the box that may be missing, such as 0.01.</param>
+    public static bool IsCuboid(IReadOnlyList<Vector3> vertices, IReadOnlyList<int> triangles, float precision)
+    {
+        var size = VectorUtil.Bounds(vertices).Size;
+        var boxVolume = size.X * size.Y * size.Z;
+        return MathF.Abs(1 - Math3D.VolumeOfMesh(vertices, triangles) / boxVolume) < MathF.Abs(precision);
+    }
+}
