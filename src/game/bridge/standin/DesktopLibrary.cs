@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
-using BrassKey.Engine.Run;
 using BrassKey.Game.Bridge.Purchases;
 using BrassKey.Game.Bridge.Records;
 using BrassKey.Game.Bridge.Transport;
