@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using System.Text;
-using BrassKey.Engine.Run;
 using BrassKey.Game.Bridge.Records;
 using BrassKey.Game.Bridge.Transport;
 

@@ -1,5 +1,3 @@
-using BrassKey.Engine.Logging;
-using BrassKey.Engine.Run;
 using BrassKey.Game.Bridge.Records;
 
 namespace BrassKey.Game.Bridge.Transport;
