@@ -40,7 +40,7 @@ public sealed partial class UIPanelManager
         Notification(UICommon.SKIN_STORE_PANEL, SkinStorePanelMessage.RefreshProperty);
     }
 
-    public void ShowTips(string? content, TipsMode tipType = TipsMode.Normal) => ShowPanel(UICommon.TIPS_PANEL, content, tipType);
+    public void ShowTips(string? content, TipsMode tipType = TipsMode.normal) => ShowPanel(UICommon.TIPS_PANEL, content, tipType);
 
     public void ShowTipsReward(TipsRewardData data) => ShowPanel(UICommon.TIPS_REWARD_PANEL, data);
 

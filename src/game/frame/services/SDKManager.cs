@@ -1,0 +1,17 @@
+namespace BrassKey.Game.Frame.Services;
+
+/// <summary>The one place where screens reach the native side's services.</summary>
+public static class SDKManager
+{
+    public static void OnEvent_Depth_PanelShow(string panelName, PanelLevel level)
+    {
+    }
+
+    public static void OnEvent_Depth_PanelHide(string panelName, PanelLevel level)
+    {
+    }
+
+    public static void HideBanner()
+    {
+    }
+}
