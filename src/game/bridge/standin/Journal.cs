@@ -22,7 +22,14 @@ public sealed class Journal(TextWriter writer) : IDisposable
     public void Write(string kind, string? text)
     {
         var line = $"{Clock.Now:yyyy-MM-dd HH:mm:ss} {kind} {text?.ReplaceLineEndings(" | ")}".TrimEnd();
-        lock (gate) writer.WriteLine(line);
+        try
+        {
+            lock (gate) writer.WriteLine(line);
+        }
+        catch (Exception exception) when (exception is IOException or ObjectDisposedException)
+        {
+            // A full disk must not stop a game for the sake of its statistics. Logging it would come back here.
+        }
     }
 
     public void Dispose()

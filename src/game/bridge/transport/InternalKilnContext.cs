@@ -4,8 +4,7 @@ namespace BrassKey.Game.Bridge.Transport;
 public static class InternalKilnContext
 {
     /// <summary>
-    /// Run once, on the main thread, before the first scene. It makes everything that other threads may ask for, so
-    /// that none of them ever has to make it.
+    /// Run once, on the main thread, before the first scene and before any other thread can ask for the main one.
     /// </summary>
     public static void Install()
     {
