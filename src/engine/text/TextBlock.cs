@@ -14,6 +14,9 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
     private const float Descent = 0.30f;
     private const float IconBelowBaseline = 0.15f;
 
+    // A box made to a text's own measure must hold it, whatever was rounded on the way.
+    private const float Tolerance = 0.5f;
+
     private readonly List<GlyphGroup> groups = [];
     private readonly List<(int Letter, int Icon, SKRect Place)> icons = [];
     private readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
@@ -32,7 +35,12 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
     public TextStyle Style
     {
         get;
-        set => Change(ref field, value);
+        set
+        {
+            // Colours change while things fade; that must not cost a layout each frame.
+            if (field with { Colour = value.Colour, Outline = value.Outline } == value) field = value;
+            else Change(ref field, value);
+        }
     } = new();
 
     /// <summary>The width of the box. Without one no line is broken.</summary>
@@ -122,7 +130,7 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
         if (revision == fonts.Revision) return this;
         revision = fonts.Revision;
         Clear();
-        letters = TextMarkup.Read(Text, Style);
+        letters = TextMarkup.Read(Text, Style.RichText, Style.Bold || fonts.OnlyBold, Style.Italic);
         if (letters.Count == 0) return this;
         var faces = Typesetter.ChooseFaces(letters, fonts);
         FittedSize = Style.Size;
@@ -155,9 +163,6 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
             return best;
         }
     }
-
-    // A box made to a text's own measure must hold it, whatever was rounded on the way.
-    private const float Tolerance = 0.5f;
 
     private bool Fits(ShapedText text) =>
         HeightOf(text, text.Lines.Count) <= Height + Tolerance

@@ -16,6 +16,9 @@ public static class CharacterSet
         ["ksx1001"] = (949, [(0xA1, 0xFD)], (0xA1, 0xFE)),
     };
 
+    // The Korean set lists the syllables that were common when it was made; the language forms others every day.
+    private static readonly IEnumerable<int> KoreanSyllables = Enumerable.Range(0xAC00, 11172);
+
     public static IEnumerable<string> Names => Sets.Keys;
 
     /// <summary>The set's own characters with Latin letters and the punctuation that every text uses.</summary>
@@ -31,6 +34,7 @@ public static class CharacterSet
                 for (var trail = set.Trails.From; trail <= set.Trails.To; trail++)
                     foreach (var rune in encoding.GetString([(byte)lead, (byte)trail]).EnumerateRunes())
                         if (rune.Value >= 0x20 && !IsPrivate(rune.Value)) characters.Add(rune.Value);
+        if (name == "ksx1001") characters.UnionWith(KoreanSyllables);
         return characters;
     }
 
