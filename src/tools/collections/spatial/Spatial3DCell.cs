@@ -222,7 +222,8 @@ public sealed class Spatial3DCell<T> : IReusable
                 if (!isInside && !shape.IntersectsAabb(new Vector3(Start.X, startY, startZ), new Vector3(End.X, endY, endZ))) continue;
                 for (var x = SubdivisionAmount - 1; x >= 0; x--)
                 {
-                    if (cells[x + y * RowSize + z * LayerSize] is not { } child) continue;
+                    // Reading the child already here lets the processor fetch many at once instead of one after the other.
+                    if (cells[x + y * RowSize + z * LayerSize] is not { TotalItemAmount: > 0 } child) continue;
                     var start = new Vector3(borders[x].X, startY, startZ);
                     var end = new Vector3(borders[x + 1].X, endY, endZ);
                     if (isInside || shape.IntersectsAabb(start, end))
