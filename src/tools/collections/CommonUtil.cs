@@ -51,11 +51,8 @@ public static class CommonUtil
     public static int HashCode<T>(T[] values)
     {
         ArgumentNullException.ThrowIfNull(values);
-        uint hash = HashStart;
-        foreach (T value in values)
-        {
-            hash = Combine(hash, value?.GetHashCode() ?? NullHashCode);
-        }
+        var hash = HashStart;
+        foreach (var value in values) hash = Combine(hash, value?.GetHashCode() ?? NullHashCode);
 
         return (int)hash;
     }
@@ -64,11 +61,8 @@ public static class CommonUtil
     public static int HashCode<T>(IEnumerable<T> values)
     {
         ArgumentNullException.ThrowIfNull(values);
-        uint hash = HashStart;
-        foreach (T value in values)
-        {
-            hash = Combine(hash, value?.GetHashCode() ?? NullHashCode);
-        }
+        var hash = HashStart;
+        foreach (var value in values) hash = Combine(hash, value?.GetHashCode() ?? NullHashCode);
 
         return (int)hash;
     }
@@ -85,11 +79,8 @@ public static class CommonUtil
     public static T Max<T>(T[] values) where T : IComparable<T>
     {
         CheckComparable(values);
-        T max = values[0];
-        foreach (T value in values.AsSpan(1))
-        {
-            max = value.CompareTo(max) > 0 ? value : max;
-        }
+        var max = values[0];
+        foreach (var value in values.AsSpan(1)) max = value.CompareTo(max) > 0 ? value : max;
 
         return max;
     }
@@ -106,16 +97,10 @@ public static class CommonUtil
     public static T Min<T>(T[] values) where T : IComparable<T>
     {
         CheckComparable(values);
-        if (values.Length == 1)
-        {
-            return values[0];
-        }
+        if (values.Length == 1) return values[0];
 
-        T min = Min(values[0], values[1]);
-        foreach (T value in values.AsSpan(2))
-        {
-            min = value.CompareTo(min) < 0 ? value : min;
-        }
+        var min = Min(values[0], values[1]);
+        foreach (var value in values.AsSpan(2)) min = value.CompareTo(min) < 0 ? value : min;
 
         return min;
     }
@@ -123,10 +108,7 @@ public static class CommonUtil
     /// <summary>Brings two variables into ascending order.</summary>
     public static void Sort<T>(ref T a, ref T b) where T : IComparable<T>
     {
-        if (a.CompareTo(b) > 0)
-        {
-            Swap(ref a, ref b);
-        }
+        if (a.CompareTo(b) > 0) Swap(ref a, ref b);
     }
 
     /// <summary>Brings three variables into ascending order.</summary>
@@ -187,7 +169,7 @@ public static class CommonUtil
     /// <summary>The remainder of <paramref name="x"/> by <paramref name="m"/> that is never negative: <c>Mod(-1, 3)</c> is 2.</summary>
     public static int Mod(int x, int m)
     {
-        int remainder = x % m;
+        var remainder = x % m;
         return remainder < 0 ? remainder + m : remainder;
     }
 

@@ -1,6 +1,8 @@
 namespace BrassKey.Tools.Math;
 
-/// <summary>Hashes of single components, taken from their raw bits so that they never change with the runtime. Both zeros are alike.</summary>
+/// <summary>
+/// Hashes of single components, taken from their raw bits so that they never change with the runtime. Both zeros are alike.
+/// </summary>
 internal static class ComponentHash
 {
     public static int Of(double component)

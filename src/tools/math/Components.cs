@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace BrassKey.Tools.Math;
 
-/// <summary>The arithmetic of vectors of any dimension, on their bare components. What the shorter vector lacks counts as 0.</summary>
+/// <summary>
+/// The arithmetic of vectors of any dimension, on their bare components. What the shorter vector lacks counts as 0.
+/// </summary>
 internal static class Components
 {
     public static T[] Copy<T>(T[] values)

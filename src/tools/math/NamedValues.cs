@@ -1,15 +1,17 @@
-using System.Collections;
 using System.Runtime.Serialization;
 
 namespace BrassKey.Tools.Math;
 
 /// <summary>
 /// Values under names, in the order in which they were added. An <see cref="INamedValueSource"/> writes itself into it, and the
-/// constructor of its type reads it back. Whoever stores it walks through the pairs.
+/// constructor of its type reads it back. Whoever stores it walks through <see cref="Pairs"/>.
 /// </summary>
-public sealed class NamedValues : IEnumerable<KeyValuePair<string, object?>>
+public sealed class NamedValues
 {
     private readonly OrderedDictionary<string, object?> values = [];
+
+    /// <summary>All names with their values.</summary>
+    public IReadOnlyCollection<KeyValuePair<string, object?>> Pairs => values;
 
     /// <summary>Adds a value under a new name.</summary>
     /// <exception cref="ArgumentException">The name is taken.</exception>
@@ -28,9 +30,4 @@ public sealed class NamedValues : IEnumerable<KeyValuePair<string, object?>>
                 $"The value named \"{name}\" is a {value?.GetType().Name ?? "null"}, not a {typeof(T).Name}."),
         };
     }
-
-    /// <inheritdoc/>
-    public IEnumerator<KeyValuePair<string, object?>> GetEnumerator() => values.GetEnumerator();
-
-    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

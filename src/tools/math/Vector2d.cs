@@ -133,7 +133,8 @@ public readonly struct Vector2d : IVectorD, INamedValueSource
     public static double Dot(Vector2d left, Vector2d right) => (left.X * right.X) + (left.Y * right.Y);
 
     /// <summary>The angle between two vectors in radians; NaN when one of them has no length.</summary>
-    public static double Angle(Vector2d first, Vector2d second) => double.Acos(Dot(first, second) / (first.Length * second.Length));
+    public static double Angle(Vector2d first, Vector2d second) =>
+        double.Acos(Dot(first, second) / (first.Length * second.Length));
 
     /// <summary>The distance between two points.</summary>
     public static double Distance(Vector2d a, Vector2d b) => (b - a).Length;
@@ -141,7 +142,9 @@ public readonly struct Vector2d : IVectorD, INamedValueSource
     /// <summary>The squared distance between two points.</summary>
     public static double SqDistance(Vector2d a, Vector2d b) => (b - a).SqLength;
 
-    /// <summary>The point that lies this part of the way between two points; beyond them for less than 0 or more than 1.</summary>
+    /// <summary>
+    /// The point that lies this part of the way between two points; beyond them for less than 0 or more than 1.
+    /// </summary>
     public static Vector2d Lerp(Vector2d from, Vector2d to, double lerp) => from + ((to - from) * lerp);
 
     /// <summary>The point that lies this part of the way between two points, never beyond them.</summary>

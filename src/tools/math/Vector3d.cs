@@ -146,7 +146,8 @@ public readonly struct Vector3d : IVectorD, INamedValueSource
     public static Vector3d operator *(double scale, Vector3d vector) => vector * scale;
 
     /// <summary>Every component divided by the divisor.</summary>
-    public static Vector3d operator /(Vector3d vector, double divisor) => new(vector.X / divisor, vector.Y / divisor, vector.Z / divisor);
+    public static Vector3d operator /(Vector3d vector, double divisor) =>
+        new(vector.X / divisor, vector.Y / divisor, vector.Z / divisor);
 
     /// <summary>Whether each pair of components differs by at most 1e-9.</summary>
     public static bool operator ==(Vector3d left, Vector3d right) =>
@@ -156,7 +157,8 @@ public readonly struct Vector3d : IVectorD, INamedValueSource
     public static bool operator !=(Vector3d left, Vector3d right) => !(left == right);
 
     /// <summary>The product of each pair of components.</summary>
-    public static Vector3d ComponentProduct(Vector3d left, Vector3d right) => new(left.X * right.X, left.Y * right.Y, left.Z * right.Z);
+    public static Vector3d ComponentProduct(Vector3d left, Vector3d right) =>
+        new(left.X * right.X, left.Y * right.Y, left.Z * right.Z);
 
     /// <summary>The vector at right angles to both.</summary>
     public static Vector3d Cross(Vector3d left, Vector3d right) => new(
@@ -165,13 +167,15 @@ public readonly struct Vector3d : IVectorD, INamedValueSource
         (left.X * right.Y) - (left.Y * right.X));
 
     /// <summary>The point of a triangle's plane that lies u on the way from a to b and v on the way from a to c.</summary>
-    public static Vector3d BaryCentric(Vector3d a, Vector3d b, Vector3d c, double u, double v) => a + ((b - a) * u) + ((c - a) * v);
+    public static Vector3d BaryCentric(Vector3d a, Vector3d b, Vector3d c, double u, double v) =>
+        a + ((b - a) * u) + ((c - a) * v);
 
     /// <summary>The sum of the products of the components.</summary>
     public static double Dot(Vector3d left, Vector3d right) => (left.X * right.X) + (left.Y * right.Y) + (left.Z * right.Z);
 
     /// <summary>The angle between two vectors in radians; NaN when one of them has no length.</summary>
-    public static double Angle(Vector3d first, Vector3d second) => double.Acos(Dot(first, second) / (first.Length * second.Length));
+    public static double Angle(Vector3d first, Vector3d second) =>
+        double.Acos(Dot(first, second) / (first.Length * second.Length));
 
     /// <summary>The distance between two points.</summary>
     public static double Distance(Vector3d a, Vector3d b) => (b - a).Length;
@@ -179,7 +183,9 @@ public readonly struct Vector3d : IVectorD, INamedValueSource
     /// <summary>The squared distance between two points.</summary>
     public static double SqDistance(Vector3d a, Vector3d b) => (b - a).SqLength;
 
-    /// <summary>The point that lies this part of the way between two points; beyond them for less than 0 or more than 1.</summary>
+    /// <summary>
+    /// The point that lies this part of the way between two points; beyond them for less than 0 or more than 1.
+    /// </summary>
     public static Vector3d Lerp(Vector3d from, Vector3d to, double lerp) => from + ((to - from) * lerp);
 
     /// <summary>The point that lies this part of the way between two points, never beyond them.</summary>
@@ -251,7 +257,10 @@ public readonly struct Vector3d : IVectorD, INamedValueSource
 
     /// <summary>Whether the object is a Vector3d with exactly the same finite components.</summary>
     public override bool Equals(object? obj) =>
-        obj is Vector3d other && double.Abs(X - other.X) < double.Epsilon && double.Abs(Y - other.Y) < double.Epsilon && double.Abs(Z - other.Z) < double.Epsilon;
+        obj is Vector3d other
+        && double.Abs(X - other.X) < double.Epsilon
+        && double.Abs(Y - other.Y) < double.Epsilon
+        && double.Abs(Z - other.Z) < double.Epsilon;
 
     /// <inheritdoc/>
     public override int GetHashCode() => CommonUtil.HashCode(ComponentHash.Of(X), ComponentHash.Of(Y), ComponentHash.Of(Z));

@@ -60,7 +60,11 @@ public readonly struct Vector4d : IVectorD, INamedValueSource
     /// <summary>Reads back what <see cref="GetObjectData"/> has written.</summary>
     /// <exception cref="SerializationException">A component is missing.</exception>
     public Vector4d(NamedValues values)
-        : this(values.Get<double>(nameof(X)), values.Get<double>(nameof(Y)), values.Get<double>(nameof(Z)), values.Get<double>(nameof(W)))
+        : this(
+            values.Get<double>(nameof(X)),
+            values.Get<double>(nameof(Y)),
+            values.Get<double>(nameof(Z)),
+            values.Get<double>(nameof(W)))
     {
     }
 
@@ -121,10 +125,12 @@ public readonly struct Vector4d : IVectorD, INamedValueSource
     public static explicit operator Vector3d(Vector4d v) => new(v.X, v.Y, v.Z);
 
     /// <summary>The sum of each pair of components.</summary>
-    public static Vector4d operator +(Vector4d left, Vector4d right) => new(left.X + right.X, left.Y + right.Y, left.Z + right.Z, left.W + right.W);
+    public static Vector4d operator +(Vector4d left, Vector4d right) =>
+        new(left.X + right.X, left.Y + right.Y, left.Z + right.Z, left.W + right.W);
 
     /// <summary>The difference of each pair of components.</summary>
-    public static Vector4d operator -(Vector4d left, Vector4d right) => new(left.X - right.X, left.Y - right.Y, left.Z - right.Z, left.W - right.W);
+    public static Vector4d operator -(Vector4d left, Vector4d right) =>
+        new(left.X - right.X, left.Y - right.Y, left.Z - right.Z, left.W - right.W);
 
     /// <summary>The vector with every sign flipped.</summary>
     public static Vector4d operator -(Vector4d vector) => new(-vector.X, -vector.Y, -vector.Z, -vector.W);
@@ -133,29 +139,37 @@ public readonly struct Vector4d : IVectorD, INamedValueSource
     public static double operator *(Vector4d left, Vector4d right) => Dot(left, right);
 
     /// <summary>Every component times the scale.</summary>
-    public static Vector4d operator *(Vector4d vector, double scale) => new(vector.X * scale, vector.Y * scale, vector.Z * scale, vector.W * scale);
+    public static Vector4d operator *(Vector4d vector, double scale) =>
+        new(vector.X * scale, vector.Y * scale, vector.Z * scale, vector.W * scale);
 
     /// <summary>Every component times the scale.</summary>
     public static Vector4d operator *(double scale, Vector4d vector) => vector * scale;
 
     /// <summary>Every component divided by the divisor.</summary>
-    public static Vector4d operator /(Vector4d vector, double divisor) => new(vector.X / divisor, vector.Y / divisor, vector.Z / divisor, vector.W / divisor);
+    public static Vector4d operator /(Vector4d vector, double divisor) =>
+        new(vector.X / divisor, vector.Y / divisor, vector.Z / divisor, vector.W / divisor);
 
     /// <summary>Whether each pair of components differs by at most 1e-9.</summary>
     public static bool operator ==(Vector4d left, Vector4d right) =>
-        CommonUtil.Equals(left.X, right.X) && CommonUtil.Equals(left.Y, right.Y) && CommonUtil.Equals(left.Z, right.Z) && CommonUtil.Equals(left.W, right.W);
+        CommonUtil.Equals(left.X, right.X)
+        && CommonUtil.Equals(left.Y, right.Y)
+        && CommonUtil.Equals(left.Z, right.Z)
+        && CommonUtil.Equals(left.W, right.W);
 
     /// <summary>Whether any pair of components differs by more than 1e-9.</summary>
     public static bool operator !=(Vector4d left, Vector4d right) => !(left == right);
 
     /// <summary>The product of each pair of components.</summary>
-    public static Vector4d ComponentProduct(Vector4d left, Vector4d right) => new(left.X * right.X, left.Y * right.Y, left.Z * right.Z, left.W * right.W);
+    public static Vector4d ComponentProduct(Vector4d left, Vector4d right) =>
+        new(left.X * right.X, left.Y * right.Y, left.Z * right.Z, left.W * right.W);
 
     /// <summary>The sum of the products of the components.</summary>
-    public static double Dot(Vector4d left, Vector4d right) => (left.X * right.X) + (left.Y * right.Y) + (left.Z * right.Z) + (left.W * right.W);
+    public static double Dot(Vector4d left, Vector4d right) =>
+        (left.X * right.X) + (left.Y * right.Y) + (left.Z * right.Z) + (left.W * right.W);
 
     /// <summary>The angle between two vectors in radians; NaN when one of them has no length.</summary>
-    public static double Angle(Vector4d first, Vector4d second) => double.Acos(Dot(first, second) / (first.Length * second.Length));
+    public static double Angle(Vector4d first, Vector4d second) =>
+        double.Acos(Dot(first, second) / (first.Length * second.Length));
 
     /// <summary>The distance between two points.</summary>
     public static double Distance(Vector4d a, Vector4d b) => (b - a).Length;
@@ -163,7 +177,9 @@ public readonly struct Vector4d : IVectorD, INamedValueSource
     /// <summary>The squared distance between two points.</summary>
     public static double SqDistance(Vector4d a, Vector4d b) => (b - a).SqLength;
 
-    /// <summary>The point that lies this part of the way between two points; beyond them for less than 0 or more than 1.</summary>
+    /// <summary>
+    /// The point that lies this part of the way between two points; beyond them for less than 0 or more than 1.
+    /// </summary>
     public static Vector4d Lerp(Vector4d from, Vector4d to, double lerp) => from + ((to - from) * lerp);
 
     /// <summary>The point that lies this part of the way between two points, never beyond them.</summary>
@@ -236,10 +252,15 @@ public readonly struct Vector4d : IVectorD, INamedValueSource
 
     /// <summary>Whether the object is a Vector4d with exactly the same finite components.</summary>
     public override bool Equals(object? obj) =>
-        obj is Vector4d other && double.Abs(X - other.X) < double.Epsilon && double.Abs(Y - other.Y) < double.Epsilon && double.Abs(Z - other.Z) < double.Epsilon && double.Abs(W - other.W) < double.Epsilon;
+        obj is Vector4d other
+        && double.Abs(X - other.X) < double.Epsilon
+        && double.Abs(Y - other.Y) < double.Epsilon
+        && double.Abs(Z - other.Z) < double.Epsilon
+        && double.Abs(W - other.W) < double.Epsilon;
 
     /// <inheritdoc/>
-    public override int GetHashCode() => CommonUtil.HashCode(ComponentHash.Of(X), ComponentHash.Of(Y), ComponentHash.Of(Z), ComponentHash.Of(W));
+    public override int GetHashCode() =>
+        CommonUtil.HashCode(ComponentHash.Of(X), ComponentHash.Of(Y), ComponentHash.Of(Z), ComponentHash.Of(W));
 
     /// <summary>The components in the current culture, as in "Vector[1.5, -2, 0, 4]".</summary>
     public override string ToString() => $"Vector[{X}, {Y}, {Z}, {W}]";

@@ -12,7 +12,9 @@ public static class VectorFactory
         return BuildFixed(values) ?? new VectorNd(values);
     }
 
-    /// <summary>The same for an array that the library has made itself and gives away, so that nothing is copied or checked.</summary>
+    /// <summary>
+    /// The same for an array that the library has made itself and gives away, so that nothing is copied or checked.
+    /// </summary>
     internal static IVectorD Build(ref double[] values) => BuildFixed(values) ?? new VectorNd(ref values);
 
     /// <summary>Left minus right in the type of the right vector, which is the longer one.</summary>

@@ -52,14 +52,15 @@ public readonly struct VectorNd : IVectorD, INamedValueSource
     private double[] Values => storage ?? [];
 
     /// <summary>The component at an index; reading past the last one gives 0. Writing changes all copies of the vector.</summary>
-    /// <exception cref="ArgumentOutOfRangeException">The index is negative, or one to write to is past the last component.</exception>
+    /// <exception cref="ArgumentOutOfRangeException">The index is negative or, to write, past the last component.</exception>
     public double this[int index]
     {
         get => Components.At(Values, index);
         set
         {
             if (index < 0) throw new ArgumentOutOfRangeException(nameof(index), "The index must be positive.");
-            if (index >= Dimension) throw new ArgumentOutOfRangeException(nameof(index), "The index must be less than the dimension.");
+            if (index >= Dimension)
+                throw new ArgumentOutOfRangeException(nameof(index), "The index must be less than the dimension.");
             Values[index] = value;
         }
     }

@@ -42,7 +42,9 @@ public static class VectorRules
         return arms < ShortestAngleArms ? 0 : float.RadiansToDegrees(float.Acos(float.Clamp(Vector3.Dot(a, b) / arms, -1, 1)));
     }
 
-    /// <summary>Whether two numbers differ by less than a millionth of the larger. Next to 0 only 0 itself is approximately equal.</summary>
+    /// <summary>
+    /// Whether two numbers differ by less than a millionth of the larger. Next to 0 only 0 itself is approximately equal.
+    /// </summary>
     public static bool Approximately(float a, float b) =>
         float.Abs(b - a) < float.Max(1e-6f * float.Max(float.Abs(a), float.Abs(b)), 8 * float.Epsilon);
 

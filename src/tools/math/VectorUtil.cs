@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace BrassKey.Tools.Math;
 
-/// <summary>Component-wise functions, distances, containment tests and bounds for single-precision and whole-number vectors.</summary>
+/// <summary>
+/// Component-wise functions, distances, containment tests and bounds for single-precision and whole-number vectors.
+/// </summary>
 public static class VectorUtil
 {
     /// <summary>A vector whose components are not numbers.</summary>
@@ -43,7 +45,9 @@ public static class VectorUtil
     public static Vector4 AbsComponents(Vector4 vector) =>
         new(Abs(vector.X), Abs(vector.Y), Abs(vector.Z), Abs(vector.W));
 
-    /// <summary>Each component limited to its bounds. The lower bound is tested first, so it wins where the bounds are crossed.</summary>
+    /// <summary>
+    /// Each component limited to its bounds. The lower bound is tested first, so it wins where the bounds are crossed.
+    /// </summary>
     public static Vector2 ClampComponents(Vector2 vector, Vector2 min, Vector2 max) =>
         new(Clamp(vector.X, min.X, max.X), Clamp(vector.Y, min.Y, max.Y));
 
@@ -61,7 +65,11 @@ public static class VectorUtil
 
     /// <inheritdoc cref="ClampComponents(Vector2, Vector2, Vector2)"/>
     public static Vector4 ClampComponents(Vector4 vector, Vector4 min, Vector4 max) =>
-        new(Clamp(vector.X, min.X, max.X), Clamp(vector.Y, min.Y, max.Y), Clamp(vector.Z, min.Z, max.Z), Clamp(vector.W, min.W, max.W));
+        new(
+            Clamp(vector.X, min.X, max.X),
+            Clamp(vector.Y, min.Y, max.Y),
+            Clamp(vector.Z, min.Z, max.Z),
+            Clamp(vector.W, min.W, max.W));
 
     /// <summary>The smaller of each pair of components; the second one when they cannot be compared.</summary>
     public static Vector2 Min(Vector2 a, Vector2 b) =>

@@ -18,7 +18,7 @@ public class AvlTreeTests
         {
             var path = Probe.PathOf(tree, key);
             Assert.Equal(root, path[0]);
-            Assert.True(path.Count <= Math.Log2(keys.Length + 1));
+            Assert.True(path.Count <= double.Log2(keys.Length + 1));
         });
     }
 
@@ -74,7 +74,7 @@ public class AvlTreeTests
             {
                 Assert.Equal(expected.TryGetValue(k, out var value), tree.TryGet(new(k), out var found));
                 Assert.Equal(value, found);
-                Assert.True(Probe.PathOf(tree, k).Count <= 1.45 * Math.Log2(tree.Count + 2));
+                Assert.True(Probe.PathOf(tree, k).Count <= 1.45 * double.Log2(tree.Count + 2));
             }
         }
     }

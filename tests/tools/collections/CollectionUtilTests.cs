@@ -3,7 +3,7 @@ using BrassKey.Tools.Collections;
 
 namespace BrassKey.Tools.Tests.Collections;
 
-[Collection("One game at a time")]
+[Collection(RunningGame.Collection)]
 public class CollectionUtilTests
 {
     [Theory]

@@ -1,0 +1,15 @@
+namespace BrassKey.Engine;
+
+/// <summary>Nine places in a rectangle. The numbers are stored in templates.</summary>
+public enum Anchor
+{
+    UpperLeft = 0,
+    UpperCenter = 1,
+    UpperRight = 2,
+    MiddleLeft = 3,
+    MiddleCenter = 4,
+    MiddleRight = 5,
+    LowerLeft = 6,
+    LowerCenter = 7,
+    LowerRight = 8,
+}

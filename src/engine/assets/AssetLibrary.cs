@@ -1,0 +1,160 @@
+using System.Collections.Concurrent;
+using BrassKey.Engine.Logging;
+using BrassKey.Engine.Run;
+using BrassKey.Engine.Scene;
+
+namespace BrassKey.Engine.Assets;
+
+/// <summary>
+/// Gives out what the content folder holds. The library itself keeps nothing: a thing lives as long as somebody uses it,
+/// and whoever asks for it meanwhile gets the same one.
+/// </summary>
+public sealed class AssetLibrary(ContentFolder content)
+{
+    private readonly Dictionary<Type, object> readers = [];
+    private readonly ConcurrentDictionary<(Type Type, string Key), WeakReference<object>> known = new();
+    private readonly List<AssetHandle> pending = [];
+
+    public static AssetLibrary Current => GameRun.Current.Need<AssetLibrary>();
+
+    public ContentFolder Content { get; } = content;
+
+    /// <summary>Makes every answer come in the next frame exactly, whatever the disk does, so that games repeat.</summary>
+    public bool Punctual { get; set; }
+
+    public void Register<T>(IAssetReader<T> reader)
+        where T : class => readers[typeof(T)] = reader;
+
+    /// <summary>The thing at a path, at once; null when there is none or it can't be read, which the log tells.</summary>
+    public T? Load<T>(string key)
+        where T : class => (T?)Load(typeof(T), key);
+
+    /// <summary>Like <see cref="Load{T}"/>, for kinds known only at run time.</summary>
+    public object? Load(Type type, string key)
+    {
+        if (known.TryGetValue((type, key), out var weak) && weak.TryGetTarget(out var alive)) return alive;
+        try
+        {
+            var made = Make(type, key);
+            if (made is not null) known[(type, key)] = new WeakReference<object>(made);
+            return made;
+        }
+        catch (Exception exception) when (exception is not OutOfMemoryException)
+        {
+            Log.Exception(exception, $"Loading \"{key}\"");
+            return null;
+        }
+    }
+
+    /// <summary>Whether a kind of thing comes from the content folder at all.</summary>
+    public bool Reads(Type type) => readers.ContainsKey(type);
+
+    public bool Exists<T>(string keyOrLabel)
+        where T : class => Find<T>(keyOrLabel).Count > 0;
+
+    /// <summary>Answers once, on a later frame: with the thing, or with null and a line in the log.</summary>
+    public AssetHandle LoadAsync<T>(string key, Action<T?>? answer)
+        where T : class =>
+        Begin(
+            () =>
+            {
+                var found = Load<T>(key);
+                if (found is null) Log.Warning($"There is no {typeof(T).Name} \"{key}\".");
+                return found;
+            },
+            answer);
+
+    /// <summary>Answers with everything of a kind under a key or label; with an empty list when there is nothing.</summary>
+    public AssetHandle LoadAllAsync<T>(string keyOrLabel, Action<IReadOnlyList<T>> answer)
+        where T : class =>
+        Begin<IReadOnlyList<T>>(
+            () =>
+            {
+                var entries = Find<T>(keyOrLabel);
+                if (entries.Count == 0) Log.Warning($"There is no {typeof(T).Name} under \"{keyOrLabel}\".");
+                return [.. entries.AsParallel().AsOrdered().Select(entry => Load<T>(entry.Key)).OfType<T>()];
+            },
+            found => answer(found ?? []));
+
+    /// <summary>Answers whether such things exist.</summary>
+    public AssetHandle ExistsAsync<T>(string keyOrLabel, Action<bool>? answer)
+        where T : class => Begin<object>(() => Exists<T>(keyOrLabel), found => answer?.Invoke(found is true));
+
+    /// <summary>Gives the answers that are due.</summary>
+    internal void Deliver(long frame)
+    {
+        for (var i = 0; i < pending.Count; i++)
+        {
+            var handle = pending[i];
+            if (handle.Frame >= frame) continue;
+            if (!handle.Work.IsCompleted)
+            {
+                if (!Punctual) continue;
+                handle.Work.Wait();
+            }
+
+            pending.RemoveAt(i--);
+            if (handle.IsReleased) continue;
+            try
+            {
+                handle.Answer();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, "The answer to a load");
+            }
+        }
+    }
+
+    private static (string File, string? Part) Split(string key)
+    {
+        var mark = key.IndexOf('#', StringComparison.Ordinal);
+        return mark < 0 ? (key, null) : (key[..mark], key[(mark + 1)..]);
+    }
+
+    private Handle<T> Begin<T>(Func<T?> work, Action<T?>? answer)
+        where T : class
+    {
+        var handle = new Handle<T>(Stage.Current.Frame, Task.Run(work), answer);
+        pending.Add(handle);
+        return handle;
+    }
+
+    private IAssetReader<object> Reader(Type type) => readers.TryGetValue(type, out var reader)
+        ? (IAssetReader<object>)reader
+        : throw new InvalidOperationException($"Nothing reads a {type.Name} from the content folder.");
+
+    private List<ContentEntry> Find<T>(string keyOrLabel)
+    {
+        var reader = Reader(typeof(T));
+        return [.. Content.Matching(Split(keyOrLabel).File).Where(reader.Reads)];
+    }
+
+    private object? Make(Type type, string key)
+    {
+        var (file, part) = Split(key);
+        var reader = Reader(type);
+        return Content.Matching(file).FirstOrDefault(reader.Reads) is { } entry && entry.Key == file ? reader.Read(entry, part) : null;
+    }
+
+    private sealed class Handle<T>(long frame, Task<T?> work, Action<T?>? answer) : AssetHandle(frame)
+        where T : class
+    {
+        private T? kept;
+
+        internal override Task Work => work;
+
+        public override void Release()
+        {
+            base.Release();
+            kept = null;
+        }
+
+        internal override void Answer()
+        {
+            kept = work.Result;
+            IsValid = true;
+            answer?.Invoke(kept);
+        }
+    }
+}

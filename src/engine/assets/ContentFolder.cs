@@ -1,0 +1,106 @@
+using System.Text.Json;
+
+namespace BrassKey.Engine.Assets;
+
+/// <summary>
+/// The authored content. Every folder lists what it holds in its own assets.json: keys with their files and labels.
+/// </summary>
+public sealed class ContentFolder
+{
+    private const string ListName = "assets.json";
+
+    private static readonly JsonSerializerOptions ListOptions = new()
+    {
+        PropertyNameCaseInsensitive = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+    };
+
+    private readonly Dictionary<string, List<ContentEntry>> byKey = [];
+    private readonly Dictionary<string, List<ContentEntry>> byLabel = [];
+    private readonly List<string> problems = [];
+
+    public ContentFolder(string root)
+    {
+        Root = Path.GetFullPath(root);
+        foreach (var list in Directory.EnumerateFiles(Root, ListName, SearchOption.AllDirectories).Order(StringComparer.Ordinal)) Read(list);
+    }
+
+    public string Root { get; }
+
+    public IEnumerable<ContentEntry> Entries => byKey.Values.SelectMany(entries => entries);
+
+    /// <summary>What is wrong with the lists, in plain sentences.</summary>
+    public IReadOnlyList<string> Problems => problems;
+
+    /// <summary>The content beside the program, or that of the source tree which the program was built in.</summary>
+    public static ContentFolder Find()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+        {
+            var candidate = Path.Combine(folder.FullName, "content");
+            if (File.Exists(Path.Combine(candidate, ListName))) return new ContentFolder(candidate);
+        }
+
+        throw new DirectoryNotFoundException("The folder \"content\" is missing beside the program.");
+    }
+
+    /// <summary>
+    /// What has that key, else all that carry it as a label. Files of different kinds may share a key: a scene and the
+    /// drawing that it shows.
+    /// </summary>
+    public IReadOnlyList<ContentEntry> Matching(string keyOrLabel) =>
+        byKey.GetValueOrDefault(keyOrLabel) ?? byLabel.GetValueOrDefault(keyOrLabel) ?? [];
+
+    private void Read(string list)
+    {
+        var folder = Path.GetDirectoryName(list)!;
+        var shown = Path.GetRelativePath(Root, list);
+        try
+        {
+            var contents = JsonSerializer.Deserialize<AssetList>(File.ReadAllBytes(list), ListOptions);
+            foreach (var item in contents?.Assets ?? []) Add(item, folder, shown);
+        }
+        catch (JsonException exception)
+        {
+            problems.Add($"{shown} can't be read: {exception.Message}");
+        }
+    }
+
+    private void Add(AssetItem item, string folder, string shown)
+    {
+        if (item.Key is not { Length: > 0 } key || item.File is not { Length: > 0 } file)
+        {
+            problems.Add($"{shown} has an entry without key or file.");
+            return;
+        }
+
+        var path = Path.GetFullPath(Path.Combine(folder, file));
+        if (!path.StartsWith(Root + Path.DirectorySeparatorChar, StringComparison.Ordinal) || !File.Exists(path))
+        {
+            problems.Add($"{shown} names \"{file}\", which isn't there.");
+            return;
+        }
+
+        var entry = new ContentEntry(key, path, item.Labels ?? []);
+        var extension = Path.GetExtension(file);
+        if (byKey.GetValueOrDefault(key)?.Find(other => other.Is(extension)) is { } same)
+        {
+            problems.Add($"{shown} uses the key \"{key}\", which {Path.GetRelativePath(Root, same.File)} has already.");
+            return;
+        }
+
+        Put(byKey, key, entry);
+        foreach (var label in entry.Labels) Put(byLabel, label, entry);
+    }
+
+    private static void Put(Dictionary<string, List<ContentEntry>> map, string key, ContentEntry entry)
+    {
+        if (!map.TryGetValue(key, out var entries)) map[key] = entries = [];
+        entries.Add(entry);
+    }
+
+    private sealed record AssetList(List<AssetItem>? Assets);
+
+    private sealed record AssetItem(string? Key, string? File, List<string>? Labels);
+}

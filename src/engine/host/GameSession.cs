@@ -1,0 +1,96 @@
+using BrassKey.Engine.Assets;
+using BrassKey.Engine.Drawing;
+using BrassKey.Engine.Input;
+using BrassKey.Engine.Logging;
+using BrassKey.Engine.Run;
+using BrassKey.Engine.Scene;
+using BrassKey.Engine.Sound;
+using BrassKey.Engine.Storage;
+using BrassKey.Engine.Templates;
+using BrassKey.Engine.Text;
+using SkiaSharp;
+
+namespace BrassKey.Engine.Host;
+
+/// <summary>
+/// A game that runs: what both hosts share. Closing it flushes the store and throws the run away, so that the same
+/// process can start the next one.
+/// </summary>
+public sealed class GameSession : IDisposable
+{
+    private readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
+    private readonly GameRun run;
+
+    public GameSession(GameSetup setup, ISoundDevice sound, IClock? clock = null, Dice? dice = null, bool punctual = false)
+    {
+        run = GameRun.Begin(clock, dice);
+        try
+        {
+            if (setup.LogSink is { } sink) run.Need<LogHub>().Sink = sink;
+            var mainThread = new MainThread();
+            run.Set(mainThread);
+            SynchronizationContext.SetSynchronizationContext(mainThread);
+
+            var content = setup.Content ?? ContentFolder.Find();
+            foreach (var problem in content.Problems) Log.Error(problem);
+            Store = new KeyValueStore(setup.DataFolder);
+            run.Set(Store);
+            Sound = sound;
+            run.Set(sound);
+            run.Set(new FontLibrary(Path.Combine(content.Root, "fonts")));
+            Sheets = new SpriteSheets();
+            run.Set(Sheets);
+            run.Set(MakeLibrary(setup, content, punctual));
+
+            Painter = new Painter(Sheets);
+            Loop = new GameLoop();
+            setup.Start();
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    public GameLoop Loop { get; } = null!;
+
+    public Painter Painter { get; } = null!;
+
+    public SpriteSheets Sheets { get; } = null!;
+
+    public ISoundDevice Sound { get; }
+
+    public KeyValueStore Store { get; } = null!;
+
+    public Stage Stage => Stage.Current;
+
+    public Fingers Fingers => Fingers.Current;
+
+    /// <param name="canvas">The window's or a picture's canvas.</param>
+    /// <param name="pixelsPerUnit">How large a canvas unit is shown.</param>
+    /// <param name="origin">Where the upper left corner of the game lies.</param>
+    public void Draw(SKCanvas canvas, float pixelsPerUnit, SKPoint origin)
+    {
+        Painter.Begin(canvas, pixelsPerUnit, origin);
+        StagePainter.Draw(Stage, Painter);
+        Painter.End();
+    }
+
+    public void Dispose()
+    {
+        run.Dispose();
+        SynchronizationContext.SetSynchronizationContext(outerContext);
+    }
+
+    private static AssetLibrary MakeLibrary(GameSetup setup, ContentFolder content, bool punctual)
+    {
+        var library = new AssetLibrary(content) { Punctual = punctual };
+        library.Register(new DrawingReader());
+        library.Register(new SpriteReader(library));
+        library.Register(new SoundReader());
+        library.Register(new BytesReader());
+        library.Register(new TemplateReader(library, new ComponentCatalogue(setup.Components)));
+        return library;
+    }
+}

@@ -1,0 +1,25 @@
+using System.Reflection;
+using BrassKey.Engine.Assets;
+using BrassKey.Engine.Logging;
+using BrassKey.Engine.Run;
+
+namespace BrassKey.Engine.Host;
+
+/// <summary>What a host needs to know of a game.</summary>
+public sealed record GameSetup
+{
+    /// <summary>Makes the first scene.</summary>
+    public required Action Start { get; init; }
+
+    /// <summary>Where the game's own components live.</summary>
+    public IReadOnlyList<Assembly> Components { get; init; } = [];
+
+    public ContentFolder? Content { get; init; }
+
+    /// <summary>Where the player's progress is kept.</summary>
+    public required string DataFolder { get; init; }
+
+    public string Title { get; init; } = "Brass Key Hotel";
+
+    public Action<LogEntry>? LogSink { get; init; }
+}

@@ -1,0 +1,199 @@
+using System.Numerics;
+using BrassKey.Engine.Logging;
+using BrassKey.Engine.Run;
+using BrassKey.Engine.Scene;
+
+namespace BrassKey.Engine.Input;
+
+/// <summary>
+/// Turns what the host reports of mouse, fingers and back key into the game's pointer events. Everything is in canvas
+/// units. What happened between two frames is told in order, but a move that a newer one follows is left out.
+/// </summary>
+public sealed class Fingers
+{
+    /// <summary>Units a finger may tremble before it drags.</summary>
+    private const float DragThreshold = 10;
+
+    private readonly Queue<Report> reports = new();
+    private readonly List<Finger> down = [];
+    private readonly List<Touch> touches = [];
+    private readonly List<SceneObject> hits = [];
+    private bool backReported;
+
+    public static Fingers Current => GameRun.Current.Get<Fingers>();
+
+    /// <summary>The fingers that are down now, or were lifted in this frame.</summary>
+    public IReadOnlyList<Touch> Touches => touches;
+
+    /// <summary>Where the first finger is or was last.</summary>
+    public Vector2 Position { get; private set; }
+
+    /// <summary>True in the one frame in which the back key went down.</summary>
+    public bool BackPressed { get; private set; }
+
+    /// <summary>Whether any finger is down.</summary>
+    public bool AnyDown => down.Count > 0;
+
+    public void ReportDown(int id, Vector2 position) => reports.Enqueue(new Report(id, position, TouchPhase.Began));
+
+    public void ReportMove(int id, Vector2 position) => reports.Enqueue(new Report(id, position, TouchPhase.Moved));
+
+    public void ReportUp(int id, Vector2 position) => reports.Enqueue(new Report(id, position, TouchPhase.Ended));
+
+    public void ReportBack() => backReported = true;
+
+    internal void Step(Stage stage)
+    {
+        BackPressed = backReported;
+        backReported = false;
+        touches.Clear();
+        foreach (var finger in down) finger.Delta = Vector2.Zero;
+        while (reports.TryDequeue(out var report))
+        {
+            if (report.Phase == TouchPhase.Moved && MovesOn(report.Id)) continue;
+            if (report.Id == 0) Position = report.Position;
+            Take(stage, report);
+        }
+
+        foreach (var finger in down)
+        {
+            var phase = finger.IsNew ? TouchPhase.Began : finger.Delta == Vector2.Zero ? TouchPhase.Stationary : TouchPhase.Moved;
+            touches.Add(new Touch(finger.Event.Id, finger.Event.Position, finger.Delta, phase));
+            finger.IsNew = false;
+        }
+    }
+
+    private static void Call(SceneObject? handler, PointerEvent pointer, Action<Component, PointerEvent> call)
+    {
+        if (handler.Gone()) return;
+        // A copy, because a handler may add to its own object.
+        foreach (var component in handler.Components.ToArray())
+        {
+            if (!component.Enabled || handler.IsDestroyed) continue;
+            try
+            {
+                call(component, pointer);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"A touch on \"{handler.FullName}\"");
+            }
+        }
+    }
+
+    /// <summary>The nearest object on the way up that has such a handler.</summary>
+    private static SceneObject? HandlerOf<T>(SceneObject? item)
+        where T : class
+    {
+        for (; item is not null; item = item.Parent)
+        {
+            foreach (var component in item.Components)
+            {
+                if (component is T && component.Enabled) return item;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>A release tells its own last move, so that a frame has one drag event at most.</summary>
+    private bool MovesOn(int id) => reports.TryPeek(out var next) && next.Id == id && next.Phase != TouchPhase.Began;
+
+    private void Take(Stage stage, Report report)
+    {
+        var finger = down.Find(known => known.Event.Id == report.Id);
+        switch (report.Phase)
+        {
+            case TouchPhase.Began:
+                // A release that never came, as after a lost focus.
+                if (finger is not null) Release(stage, finger, report.Position);
+                Press(stage, report);
+                break;
+            case TouchPhase.Moved when finger is not null:
+                Move(stage, finger, report.Position);
+                break;
+            case TouchPhase.Ended when finger is not null:
+                Move(stage, finger, report.Position);
+                Release(stage, finger, report.Position);
+                break;
+        }
+    }
+
+    private void Press(Stage stage, Report report)
+    {
+        var top = Top(stage, report.Position);
+        var finger = new Finger(new PointerEvent
+        {
+            Id = report.Id,
+            Position = report.Position,
+            PressPosition = report.Position,
+            Pressed = top,
+            Hovered = top,
+        });
+        down.Add(finger);
+        finger.ClickTarget = HandlerOf<IPointerClickHandler>(top);
+        finger.DragTarget = HandlerOf<IDragHandler>(top);
+        var downTarget = HandlerOf<IPointerDownHandler>(top);
+        finger.UpTarget = downTarget is not null && downTarget.Get<IPointerUpHandler>() is not null ? downTarget : HandlerOf<IPointerUpHandler>(top);
+        Call(downTarget, finger.Event, static (handler, pointer) => (handler as IPointerDownHandler)?.OnPointerDown(pointer));
+    }
+
+    private void Move(Stage stage, Finger finger, Vector2 position)
+    {
+        var pointer = finger.Event;
+        var delta = position - pointer.Position;
+        if (delta == Vector2.Zero) return;
+        pointer.Delta = delta;
+        pointer.Position = position;
+        finger.Delta += delta;
+        pointer.Hovered = Top(stage, position);
+        if (finger.DragTarget is null) return;
+        if (!pointer.IsDragging)
+        {
+            if (Vector2.Distance(position, pointer.PressPosition) < DragThreshold) return;
+            pointer.IsDragging = true;
+            Call(finger.DragTarget, pointer, static (handler, moved) => (handler as IDragHandler)?.OnBeginDrag(moved));
+        }
+
+        Call(finger.DragTarget, pointer, static (handler, moved) => (handler as IDragHandler)?.OnDrag(moved));
+    }
+
+    private void Release(Stage stage, Finger finger, Vector2 position)
+    {
+        var pointer = finger.Event;
+        down.Remove(finger);
+        touches.Add(new Touch(pointer.Id, position, finger.Delta, TouchPhase.Ended));
+        pointer.Hovered = Top(stage, position);
+        Call(finger.UpTarget, pointer, static (handler, lifted) => (handler as IPointerUpHandler)?.OnPointerUp(lifted));
+        if (!pointer.IsDragging && finger.ClickTarget is not null && HandlerOf<IPointerClickHandler>(pointer.Hovered) == finger.ClickTarget)
+            Call(finger.ClickTarget, pointer, static (handler, clicked) => (handler as IPointerClickHandler)?.OnPointerClick(clicked));
+        if (pointer.IsDragging)
+            Call(finger.DragTarget, pointer, static (handler, ended) => (handler as IDragHandler)?.OnEndDrag(ended));
+        pointer.IsDragging = false;
+    }
+
+    private SceneObject? Top(Stage stage, Vector2 position)
+    {
+        hits.Clear();
+        stage.HitsAt(position, hits, firstOnly: true);
+        return hits.Count > 0 ? hits[0] : null;
+    }
+
+    private readonly record struct Report(int Id, Vector2 Position, TouchPhase Phase);
+
+    private sealed class Finger(PointerEvent pointer)
+    {
+        public PointerEvent Event { get; } = pointer;
+
+        public SceneObject? UpTarget { get; set; }
+
+        public SceneObject? ClickTarget { get; set; }
+
+        public SceneObject? DragTarget { get; set; }
+
+        /// <summary>The way made in this frame.</summary>
+        public Vector2 Delta { get; set; }
+
+        public bool IsNew { get; set; } = true;
+    }
+}

@@ -1,0 +1,9 @@
+namespace BrassKey.Engine.Input;
+
+public enum TouchPhase
+{
+    Began,
+    Moved,
+    Stationary,
+    Ended,
+}

@@ -1,0 +1,106 @@
+using NVorbis;
+
+namespace BrassKey.Engine.Sound;
+
+/// <summary>
+/// One sound of the game. Its length is known at once; the samples are decoded on a worker when it is first heard and
+/// kept from then on, so a run without a sound device never decodes anything and long music never holds up a frame.
+/// </summary>
+public sealed class SoundClip
+{
+    private const int BlockSize = 8192;
+
+    private readonly byte[]? _file;
+    private readonly Action<string>? _log;
+    private readonly int _frames;
+    private short[] _samples = [];
+    private volatile int _readyFrames;
+    private bool _decoding;
+
+    private SoundClip(string name, int sampleRate, int channels, int frames)
+    {
+        Name = name;
+        SampleRate = sampleRate;
+        Channels = channels;
+        _frames = frames;
+    }
+
+    private SoundClip(string name, VorbisReader reader, byte[] file, Action<string>? log)
+        : this(name, reader.SampleRate, reader.Channels, checked((int)reader.TotalSamples))
+    {
+        _file = file;
+        _log = log;
+    }
+
+    /// <summary>A clip of samples that are already there, interleaved by channel.</summary>
+    public SoundClip(string name, short[] samples, int sampleRate, int channels)
+        : this(name, sampleRate, channels, samples.Length / channels)
+    {
+        _samples = samples;
+        _readyFrames = _frames;
+        _decoding = true;
+    }
+
+    public string Name { get; }
+    public int SampleRate { get; }
+    public int Channels { get; }
+
+    /// <summary>The number of moments in the clip; each has one sample a channel.</summary>
+    public int Frames => _frames;
+
+    /// <summary>Seconds.</summary>
+    public float Length => (float)_frames / SampleRate;
+
+    /// <summary>How many frames of <see cref="Samples"/> can be played by now.</summary>
+    public int ReadyFrames => _readyFrames;
+
+    /// <summary>Interleaved by channel, filled from the front up to <see cref="ReadyFrames"/>.</summary>
+    public ReadOnlySpan<short> Samples => _samples;
+
+    /// <exception cref="InvalidDataException">The file is no Ogg Vorbis sound.</exception>
+    public static SoundClip FromOgg(string name, byte[] file, Action<string>? log = null)
+    {
+        try
+        {
+            using var reader = new VorbisReader(new MemoryStream(file));
+            return new SoundClip(name, reader, file, log);
+        }
+        catch (Exception fault) when (fault is not OutOfMemoryException)
+        {
+            throw new InvalidDataException($"Sound '{name}' cannot be read: {fault.Message}", fault);
+        }
+    }
+
+    /// <summary>Begins to decode, far faster than the sound plays; players may read behind it at once.</summary>
+    public void DecodeAhead()
+    {
+        if (_decoding) return;
+        _decoding = true;
+        _samples = new short[_frames * Channels];
+        Task.Run(Decode);
+    }
+
+    private void Decode()
+    {
+        try
+        {
+            using var reader = new VorbisReader(new MemoryStream(_file!));
+            var block = new float[BlockSize * Channels];
+            var done = 0;
+            while (done < _samples.Length)
+            {
+                var count = reader.ReadSamples(block, 0, Math.Min(block.Length, _samples.Length - done));
+                if (count == 0) break;
+                for (var i = 0; i < count; i++) _samples[done + i] = (short)MathF.Round(block[i] * short.MaxValue);
+                done += count;
+                _readyFrames = done / Channels;
+            }
+        }
+        catch (Exception fault)
+        {
+            _log?.Invoke($"Sound '{Name}' breaks off after {(float)_readyFrames / SampleRate:0.0} s: {fault.Message}");
+        }
+        // What a damaged file does not hold stays silent, and its players still come to an end.
+        _readyFrames = _frames;
+    }
+}

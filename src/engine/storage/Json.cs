@@ -1,0 +1,61 @@
+using System.Reflection;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace BrassKey.Engine.Storage;
+
+/// <summary>
+/// How the game writes its records: public fields and read-write properties in the order they are declared, names exact,
+/// enumerations as numbers. Reading replaces lists and maps whole.
+/// </summary>
+public static class Json
+{
+    private static readonly JsonSerializerOptions Options = new()
+    {
+        IncludeFields = true,
+        IgnoreReadOnlyProperties = true,
+        IgnoreReadOnlyFields = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Converters = { new EnumConverterFactory() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { DeclaredOrder } },
+    };
+
+    public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
+
+    /// <exception cref="JsonException">The text is no such record.</exception>
+    public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options);
+
+    /// <exception cref="JsonException">The element is no such record.</exception>
+    public static object? Read(JsonElement element, Type type) => element.Deserialize(type, Options);
+
+    private static void DeclaredOrder(JsonTypeInfo info)
+    {
+        if (info.Kind != JsonTypeInfoKind.Object) return;
+        foreach (var property in info.Properties)
+        {
+            if (property.AttributeProvider is not MemberInfo member) continue;
+            // Members of base types come first; fields and properties share one order.
+            property.Order = (Depth(member.DeclaringType) * 100_000) + Place(member);
+        }
+    }
+
+    private static int Depth(Type? type)
+    {
+        var depth = 0;
+        for (; type is not null; type = type.BaseType) depth++;
+        return depth;
+    }
+
+    private static int Place(MemberInfo member)
+    {
+        // Fields and properties have separate tokens, so a property stands where its hidden field does.
+        var field = member as FieldInfo
+            ?? member.DeclaringType!.GetField($"<{member.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic);
+        return field is not null ? field.MetadataToken & 0xFFFF : 90_000;
+    }
+}

@@ -1,0 +1,20 @@
+using BrassKey.Engine.Assets;
+
+namespace BrassKey.Engine.Templates;
+
+/// <summary>Makes templates out of the content folder's JSON files.</summary>
+public sealed class TemplateReader(AssetLibrary assets, ComponentCatalogue components) : IAssetReader<Template>
+{
+    private readonly TemplateFiles files = new(assets.Content);
+
+    public bool Reads(ContentEntry entry) => entry.Is(".json");
+
+    /// <exception cref="TemplateException">The file has mistakes; all of them are named.</exception>
+    public Template Read(ContentEntry entry, string? part)
+    {
+        var problems = new List<string>();
+        var root = new NodeParser(files, components, problems).ParseFile(entry.Key);
+        var objects = root is null ? [] : new TemplateCompiler(assets, problems).Compile(root, entry.Key);
+        return problems.Count == 0 ? new Template(entry.Key, objects) : throw new TemplateException(entry.Key, problems);
+    }
+}

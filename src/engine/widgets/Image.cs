@@ -1,0 +1,61 @@
+using System.Numerics;
+using BrassKey.Engine.Drawing;
+using BrassKey.Engine.Scene;
+using BrassKey.Engine.Templates;
+
+namespace BrassKey.Engine.Widgets;
+
+/// <summary>Shows a picture. Without one it draws nothing, but can still take touches.</summary>
+[TemplateKey("image", nameof(Sprite))]
+public class Image : Graphic
+{
+    private Sprite? sprite;
+
+    [Authored]
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (sprite == value) return;
+            sprite = value;
+            if (IsAttached) PreferredSizeChanged();
+        }
+    }
+
+    /// <summary>How the picture is filled, greyed, outlined and so on.</summary>
+    [Authored]
+    public SpriteLook Look { get; set; }
+
+    /// <summary>Fits the picture into the rectangle with its own proportions.</summary>
+    [Authored]
+    public bool KeepAspect { get; set; }
+
+    /// <summary>The shown part of a filled picture, 0 to 1.</summary>
+    public float Fill
+    {
+        get => Look.Fill;
+        set => Look = Look with { Fill = value };
+    }
+
+    public override Vector2 PreferredSize => sprite?.Size ?? Vector2.Zero;
+
+    public void SetNativeSize()
+    {
+        if (sprite is not null) Rect.Size = sprite.Size;
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (sprite is null) return;
+        var area = Area;
+        if (KeepAspect)
+        {
+            var scale = Math.Min(area.Width / sprite.Size.X, area.Height / sprite.Size.Y);
+            var (width, height) = (sprite.Size.X * scale, sprite.Size.Y * scale);
+            area = SkiaSharp.SKRect.Create(area.MidX - (width / 2), area.MidY - (height / 2), width, height);
+        }
+
+        painter.Draw(sprite, area, Color, Look);
+    }
+}

@@ -1,0 +1,8 @@
+namespace BrassKey.Engine.Widgets;
+
+public enum LayoutKind
+{
+    Vertical,
+    Horizontal,
+    Grid,
+}

@@ -1,0 +1,3 @@
+namespace BrassKey.Game.Bridge.Records;
+
+public interface INativeData : INativeDataWriter, INativeDataReader;

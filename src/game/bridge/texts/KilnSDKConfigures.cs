@@ -1,0 +1,3 @@
+namespace BrassKey.Game.Bridge.Texts;
+
+public sealed record KilnSDKConfigures(bool LanguageChange) : IConfigures;

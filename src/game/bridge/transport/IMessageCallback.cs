@@ -1,0 +1,6 @@
+namespace BrassKey.Game.Bridge.Transport;
+
+public interface IMessageCallback
+{
+    void OnMessageReceived(Message msg);
+}

@@ -1,0 +1,8 @@
+namespace BrassKey.Game.Frame.Panels;
+
+/// <summary>What the loading bar stands for.</summary>
+public enum LoadingMode
+{
+    decode = 0,
+    hotel = 1,
+}

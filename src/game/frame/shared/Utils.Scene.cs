@@ -1,0 +1,69 @@
+namespace BrassKey.Game.Frame.Shared;
+
+public static partial class Utils
+{
+    /// <summary>
+    /// Carries an object to a target that may itself be moving. When either is destroyed on the way, the move ends without
+    /// <paramref name="action"/>.
+    /// </summary>
+    public static void MoveTo(ResourcesType resourcesType, RectTransform tran, RectTransform target, float time, Action? action) =>
+        RoutineHost(resourcesType).StartRoutine(Move(tran, target, time, action));
+
+    public static void StopAllRoutinesWithType(ResourcesType type) => Hosts.RoutineHostWithType.GetValueOrDefault(type)?.StopRoutines();
+
+    /// <summary>The object on which the timed routines of a group run.</summary>
+    public static MonoEmpty RoutineHost(ResourcesType type)
+    {
+        if (!Hosts.RoutineHostWithType.TryGetValue(type, out var host))
+            Hosts.RoutineHostWithType[type] = host = new SceneObject(type.ToString(), Stage.Current.Root).Add<MonoEmpty>();
+        return host;
+    }
+
+    /// <summary>Points of a bow from the first to the last point, pulled towards the one between.</summary>
+    public static List<Vector2> BezierCurveWithThree(Vector2 point1, Vector2 point2, Vector2 point3, int count)
+    {
+        var points = new List<Vector2>();
+        for (float part = 0, step = 1f / count; part <= 1; part += step)
+            points.Add(Vector2.Lerp(Vector2.Lerp(point1, point2, part), Vector2.Lerp(point2, point3, part), part));
+        return points;
+    }
+
+    /// <summary>Reads "#RRGGBB".</summary>
+    public static Rgba GetColor(string color) => Rgba.Parse(color);
+
+    public static void ForceRebuildLayoutImmediate(RectTransform rect) => rect.Object.Get<LayoutGroup>()?.Rebuild();
+
+    /// <summary>The topmost component of a kind under a point.</summary>
+    public static T? UiHitted<T>(Vector2 pos)
+        where T : class => Stage.Current.HitAt<T>(pos);
+
+    public static IEnumerable<T> UiHittedAll<T>(Vector2 pos)
+        where T : class
+    {
+        var hits = new List<SceneObject>();
+        Stage.Current.HitsAt(pos, hits);
+        return hits.Select(item => item.Get<T>()).OfType<T>();
+    }
+
+    private static HostMap Hosts => GameRun.Current.Get<HostMap>();
+
+    private static IEnumerator<Wait> Move(RectTransform tran, RectTransform target, float time, Action? action)
+    {
+        var start = tran.WorldPosition;
+        for (var elapsed = 0f; elapsed <= time; elapsed += GameLoop.StepSeconds)
+        {
+            if (tran.Gone() || target.Gone()) yield break;
+            tran.WorldPosition = Vector2.Lerp(start, target.WorldPosition, time <= 0 ? 1 : Math.Clamp(elapsed / time, 0, 1));
+            yield return Wait.Frame;
+        }
+
+        if (tran.Gone() || target.Gone()) yield break;
+        tran.WorldPosition = target.WorldPosition;
+        action?.Invoke();
+    }
+
+    private sealed class HostMap
+    {
+        public Dictionary<ResourcesType, MonoEmpty> RoutineHostWithType { get; } = [];
+    }
+}

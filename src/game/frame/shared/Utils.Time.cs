@@ -1,0 +1,32 @@
+namespace BrassKey.Game.Frame.Shared;
+
+public static partial class Utils
+{
+    private const string DateFormat = "MM/dd/yyyy HH:mm:ss";
+
+    /// <summary>The text in which records keep a moment.</summary>
+    public static string GetDateTimeStr(DateTime time) => time.ToString(DateFormat, CultureInfo.InvariantCulture);
+
+    public static DateTime StringToDateTime(string dateTime) => DateTime.Parse(dateTime, CultureInfo.InvariantCulture);
+
+    public static string ToStringFormat(TimeSpan timeSpan, string format) => timeSpan.ToString(format, CultureInfo.InvariantCulture);
+
+    public static TimeSpan ToTimeSpan(int seconds) => TimeSpan.FromSeconds(seconds);
+
+    /// <returns>-1, 0 or 1; an absent version counts as equal to every other.</returns>
+    public static int CompareVersion(string? v1, string? v2)
+    {
+        if (string.IsNullOrEmpty(v1) || string.IsNullOrEmpty(v2)) return 0;
+        var (first, second) = (Parts(v1), Parts(v2));
+        for (var i = 0; i < Math.Max(first.Length, second.Length); i++)
+        {
+            var order = first.ElementAtOrDefault(i).CompareTo(second.ElementAtOrDefault(i));
+            if (order != 0) return order;
+        }
+
+        return 0;
+
+        // What is no number can only come from a damaged record, which must not stop the start.
+        static int[] Parts(string version) => [.. version.Split('.').Select(part => int.TryParse(part, out var number) ? number : 0)];
+    }
+}

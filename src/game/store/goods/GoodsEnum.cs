@@ -1,0 +1,36 @@
+namespace BrassKey.Game.Store.Goods;
+
+/// <summary>What can be sold. The numbers lead into the goods tables and stand in panel arguments.</summary>
+public enum GoodsEnum
+{
+    none = -5,
+    diamond_daily = -4,
+    gift = -3,
+    apGift = -2,
+    noads = -1,
+    diamond_1 = 0,
+    diamond_2 = 1,
+    diamond_3 = 2,
+    diamond_4 = 3,
+    tip_1 = 4,
+    tip_2 = 5,
+    tip_3 = 6,
+    tip_4 = 7,
+    tip_5 = 100,
+    tip_6 = 101,
+    tip_7 = 102,
+    ap_30 = 103,
+    ap_60 = 104,
+    ap_90 = 105,
+    ap_120 = 106,
+    coins_1 = 107,
+    coins_2 = 108,
+    coins_3 = 109,
+    coins_4 = 110,
+    coins_5 = 111,
+    fur_xy = 112,
+    fur_aj = 113,
+    fur_xk = 114,
+    fur_bj = 115,
+    fur_lg = 116,
+}

@@ -1,0 +1,132 @@
+using System.Numerics;
+using BrassKey.Engine.Input;
+using BrassKey.Engine.Scene;
+using BrassKey.Engine.Widgets;
+
+namespace BrassKey.Engine.Tests.Input;
+
+public sealed class FingersTests : IDisposable
+{
+    private readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ADragOnAButtonScrollsTheListAndATapClicks()
+    {
+        var (view, clicks) = MakeList();
+        var place = new Vector2(500, 900);
+        var top = view.Content.AnchoredPosition.Y;
+
+        game.Host.Tap(place);
+        Assert.Single(clicks);
+        game.Host.Drag(place, place + new Vector2(0, 200), 0.2);
+        Assert.Single(clicks);
+        Assert.True(view.Content.AnchoredPosition.Y > top + 150);
+        Assert.True(view.Velocity.Y > 0);
+        game.Host.Advance(5);
+        Assert.Equal(0, view.Velocity.Y);
+    }
+
+    [Fact]
+    public void ContentPulledTooFarComesBack()
+    {
+        var (view, _) = MakeList();
+        var top = view.Content.AnchoredPosition.Y;
+        game.Host.Press(new Vector2(500, 900));
+        game.Host.Move(new Vector2(500, 500));
+        Assert.True(view.Content.AnchoredPosition.Y < top);
+        game.Host.Lift(new Vector2(500, 500));
+        game.Host.Advance(2);
+        Assert.Equal(top, view.Content.AnchoredPosition.Y, 0.01f);
+        Assert.Equal(1, view.VerticalPosition, 0.001f);
+    }
+
+    [Fact]
+    public void EventsCarryThePressAndBubbleToTheNearestHandler()
+    {
+        var panel = game.Box("panel", new Vector2(500, 500), new Vector2(600, 600));
+        var ears = panel.Add<Ears>();
+        var knob = game.Box("knob", new Vector2(500, 500), new Vector2(100), panel);
+        knob.Add<Fill>().Touch = true;
+
+        game.Host.Drag(new Vector2(520, 520), new Vector2(900, 900), 0.05);
+
+        Assert.Equal(["down", "begin", "drag", "drag", "drag", "up", "end"], ears.Heard);
+        Assert.Equal((knob, new Vector2(520, 520)), (ears.Last!.Pressed, ears.Last.PressPosition));
+    }
+
+    [Fact]
+    public void FadedMaskedAndHollowThingsLetFingersThrough()
+    {
+        var below = game.Box("below", new Vector2(500, 500), new Vector2(400));
+        below.Add<Fill>().Touch = true;
+        var above = game.Box("above", new Vector2(500, 500), new Vector2(100));
+        var child = game.Box("child", new Vector2(500, 600), new Vector2(100), above);
+        child.Add<Fill>().Touch = true;
+        var point = new Vector2(500, 600);
+
+        Assert.Equal(["child", "below"], Hits(point));
+        above.Alpha = 0;
+        Assert.Equal(["below"], Hits(point));
+        above.Alpha = 1;
+        above.Add<RectMask>();
+        Assert.Equal(["below"], Hits(point));
+    }
+
+    private List<string> Hits(Vector2 point)
+    {
+        var hits = new List<SceneObject>();
+        game.Host.Stage.HitsAt(point, hits);
+        return [.. hits.Select(item => item.Name)];
+    }
+
+    private (ScrollView View, List<int> Clicks) MakeList()
+    {
+        var clicks = new List<int>();
+        var list = game.Box("list", new Vector2(500, 700), new Vector2(600, 800));
+        var content = new SceneObject("content", list);
+        content.Rect.SizeDelta = new Vector2(600, 800);
+        var layout = content.Add<LayoutGroup>();
+        (layout.FitHeight, layout.Spacing) = (true, new Vector2(0, 10));
+        for (var i = 0; i < 20; i++)
+        {
+            var row = new SceneObject($"row{i}", content);
+            row.Rect.SizeDelta = new Vector2(600, 150);
+            row.Add<Fill>().Touch = true;
+            var number = i;
+            row.Add<Button>().AddListener(() => clicks.Add(number));
+        }
+
+        var view = list.Add<ScrollView>();
+        view.Content = content.Rect;
+        game.Host.Step();
+        view.VerticalPosition = 1;
+        return (view, clicks);
+    }
+
+    private sealed class Ears : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler, IDragHandler
+    {
+        public List<string> Heard { get; } = [];
+
+        public PointerEvent? Last { get; private set; }
+
+        public void OnPointerDown(PointerEvent pointer) => Hear("down", pointer);
+
+        public void OnPointerUp(PointerEvent pointer) => Hear("up", pointer);
+
+        public void OnPointerClick(PointerEvent pointer) => Hear("click", pointer);
+
+        public void OnBeginDrag(PointerEvent pointer) => Hear("begin", pointer);
+
+        public void OnDrag(PointerEvent pointer) => Hear("drag", pointer);
+
+        public void OnEndDrag(PointerEvent pointer) => Hear("end", pointer);
+
+        private void Hear(string what, PointerEvent pointer)
+        {
+            Heard.Add(what);
+            Last = pointer;
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using BrassKey.Engine.Storage;
+
+namespace BrassKey.Engine.Tests.Storage;
+
+public sealed class JsonTests
+{
+    private enum Mood
+    {
+        Calm,
+        Cross = 4,
+    }
+
+    [Fact]
+    public void RecordsAreWrittenInDeclaredOrderAndReadWithDefaults()
+    {
+        var text = Json.Write(new Record { Name = "Ünal" });
+
+        Assert.Equal("""{"Id":3,"Name":"Ünal","name":null,"Mood":4,"List":[1],"Moods":{"Cross":1},"Numbers":{"7":0.5}}""", text);
+        var read = Json.Read<Record>("""{"Mood":"Cross","List":[5],"Moods":{"0":2},"Unknown":1}""")!;
+        Assert.Equal((3, Mood.Cross), (read.Id, read.Mood));
+        Assert.Equal([5], read.List);
+        Assert.Equal(2, Assert.Single(read.Moods).Value);
+    }
+
+    private class Base
+    {
+        public int Id = 3;
+    }
+
+    private sealed class Record : Base
+    {
+        public string? Name { get; set; }
+
+        public string? name = null;
+        public Mood Mood = Mood.Cross;
+        public List<int> List = [1];
+        public Dictionary<Mood, int> Moods = new() { [Mood.Cross] = 1 };
+        private readonly int hidden = 1;
+
+        public Dictionary<int, double> Numbers { get; set; } = new() { [7] = 0.5 };
+
+        public int OnlyRead => hidden;
+    }
+}
