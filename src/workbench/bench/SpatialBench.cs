@@ -5,7 +5,9 @@ using BrassKey.Tools.Math.Geometry;
 
 namespace BrassKey.Workbench.Bench;
 
-/// <summary>Measures the search for points in a ball: both trees against the plain list, with the same work in the same run.</summary>
+/// <summary>
+/// Measures the search for points in a ball: both trees against the plain list, with the same work in the same run.
+/// </summary>
 public static class SpatialBench
 {
     private const int PointCount = 100_000;

@@ -5,9 +5,9 @@ using BrassKey.Tools.Math.Geometry;
 namespace BrassKey.Tools.Collections.Spatial;
 
 /// <summary>
-/// Items at points inside a fixed region, which is halved along each axis wherever many points crowd. Finding the items in a shape
-/// costs about as much as there are results, not as there are items. Positions closer together than about 1e-5 are the same, as
-/// long as no border between two parts of the region runs between them. For one thread at a time.
+/// Items at points inside a fixed region, which is halved along each axis wherever many points crowd. Finding the items in a
+/// shape costs about as much as there are results, not as there are items. Positions closer together than about 1e-5 are the
+/// same, as long as no border between two parts of the region runs between them. For one thread at a time.
 /// </summary>
 public sealed class PointOctree<T> : IPoint3DCollection<T>
 {
@@ -22,8 +22,8 @@ public sealed class PointOctree<T> : IPoint3DCollection<T>
     private readonly ChangeCounter changes = new();
 
     /// <summary>
-    /// The nodes, ten numbers each: where the parent begins, the number of entries below, and eight children. A child is 0 when it
-    /// is empty, where its node begins, or the complement of its leaf's index.
+    /// The nodes, ten numbers each: where the parent begins, the number of entries below, and eight children. A child is 0 when
+    /// it is empty, where its node begins, or the complement of its leaf's index.
     /// </summary>
     private int[] nodes;
     private int nodesEnd = NodeSize;

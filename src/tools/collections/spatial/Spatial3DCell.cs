@@ -215,22 +215,23 @@ public sealed class Spatial3DCell<T> : IReusable
         {
             // Whole layers and rows are ruled out first: most of the cells lie far from a small shape.
             var (startZ, endZ) = (borders[z].Z, borders[z + 1].Z);
-            if (!isInside && !shape.IntersectsAabb(new Vector3(Start.X, Start.Y, startZ), new Vector3(End.X, End.Y, endZ))) continue;
+            if (!IsMet(new Vector3(Start.X, Start.Y, startZ), new Vector3(End.X, End.Y, endZ))) continue;
             for (var y = SubdivisionAmount - 1; y >= 0; y--)
             {
                 var (startY, endY) = (borders[y].Y, borders[y + 1].Y);
-                if (!isInside && !shape.IntersectsAabb(new Vector3(Start.X, startY, startZ), new Vector3(End.X, endY, endZ))) continue;
+                if (!IsMet(new Vector3(Start.X, startY, startZ), new Vector3(End.X, endY, endZ))) continue;
                 for (var x = SubdivisionAmount - 1; x >= 0; x--)
                 {
                     // Reading the child already here lets the processor fetch many at once instead of one after the other.
                     if (cells[x + y * RowSize + z * LayerSize] is not { TotalItemAmount: > 0 } child) continue;
                     var start = new Vector3(borders[x].X, startY, startZ);
                     var end = new Vector3(borders[x + 1].X, endY, endZ);
-                    if (isInside || shape.IntersectsAabb(start, end))
-                        visits.Add(new CellVisit<T>(child, isInside || shape.ContainsAabb(start, end)));
+                    if (IsMet(start, end)) visits.Add(new CellVisit<T>(child, isInside || shape.ContainsAabb(start, end)));
                 }
             }
         }
+
+        bool IsMet(Vector3 start, Vector3 end) => isInside || shape.IntersectsAabb(start, end);
     }
 
     private static Spatial3DCell<T> Take(Vector3 start, Vector3 end)
@@ -251,7 +252,9 @@ public sealed class Spatial3DCell<T> : IReusable
         middleEnd = start + (end - start) * 0.6f;
     }
 
-    /// <summary>The lower face of the child with this number along each axis, which is the upper face of the one before.</summary>
+    /// <summary>
+    /// The lower face of the child with this number along each axis, which is the upper face of the one before.
+    /// </summary>
     private Vector3 Border(int number) => number switch
     {
         0 => Start,
@@ -332,7 +335,7 @@ public sealed class Spatial3DCell<T> : IReusable
     private void Subdivide(byte depth)
     {
         Cells = ChildArrayPool.Get();
-        foreach (var entry in Entries) GetOrAddChild(entry.Position).AddItem(entry.Item, entry.Position, (byte)(depth + 1), false);
+        foreach (var (item, position) in Entries) GetOrAddChild(position).AddItem(item, position, (byte)(depth + 1), false);
         ClearEntries();
     }
 

@@ -5,9 +5,9 @@ using BrassKey.Tools.Math.Geometry;
 namespace BrassKey.Tools.Collections.Spatial;
 
 /// <summary>
-/// Items at points anywhere in space. The tree grows around its middle until a new point fits and shrinks when it can. Finding the
-/// items in a shape costs about as much as there are results, not as there are items. Positions closer together than about 1e-5 are
-/// the same, as long as no border between two cells runs between them. For one thread at a time.
+/// Items at points anywhere in space. The tree grows around its middle until a new point fits and shrinks when it can. Finding
+/// the items in a shape costs about as much as there are results, not as there are items. Positions closer together than about
+/// 1e-5 are the same, as long as no border between two cells runs between them. For one thread at a time.
 /// </summary>
 public sealed class Spatial3DTree<T> : IPoint3DCollection<T>
 {
@@ -74,7 +74,9 @@ public sealed class Spatial3DTree<T> : IPoint3DCollection<T>
 
     /// <summary>Stores many items, each at the position with the same index.</summary>
     /// <exception cref="ArgumentException">There are not as many items as positions.</exception>
-    /// <exception cref="ArgumentOutOfRangeException">A position is not finite, or further away than 1e37. Nothing is stored.</exception>
+    /// <exception cref="ArgumentOutOfRangeException">
+    /// A position is not finite, or further away than 1e37. Nothing is stored.
+    /// </exception>
     public void AddRange(IReadOnlyList<T> items, IReadOnlyList<Vector3> positions)
     {
         ArgumentNullException.ThrowIfNull(items);

@@ -6,8 +6,8 @@ using BrassKey.Tools.Math.Geometry;
 namespace BrassKey.Tools.Collections.Spatial;
 
 /// <summary>
-/// A search through a tree, part by part. The hits of one part are gathered at once, which is several times as fast as handing out
-/// each when it is found.
+/// A search through a tree, part by part. The hits of one part are gathered at once, which is several times as fast as handing
+/// out each when it is found.
 /// </summary>
 /// <typeparam name="T">The type of the items.</typeparam>
 /// <typeparam name="TShape">The type of the searched shape.</typeparam>
@@ -69,7 +69,7 @@ internal abstract class TreeSearch<T, TShape, TVisit>(TShape shape, ChangeCounte
             var shape = Shape;
             foreach (ref readonly var entry in entries)
             {
-                // Written first and kept only when it counts: a branch would be guessed wrong at every second point of the border.
+                // Written first and kept only when it counts: a branch would be guessed wrong at every second point.
                 found[count] = entry.Item;
                 count += shape.ContainsPoint(entry.Position) ? 1 : 0;
             }

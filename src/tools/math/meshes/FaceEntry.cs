@@ -9,7 +9,9 @@ internal sealed class FaceEntry : MeshElement, IReusable
 
     public List<EdgeEntry> Edges { get; } = [];
 
-    /// <summary>Whether the face has this outline, run through in either direction. It must begin with the oldest vertex.</summary>
+    /// <summary>
+    /// Whether the face has this outline, run through in either direction. It must begin with the oldest vertex.
+    /// </summary>
     public bool HasOutline(VertexEntry[] outline)
     {
         var count = outline.Length;

@@ -14,7 +14,7 @@ public class ExtendedCollectionTests
     {
         Assert.Equal(2, new Simple3DCollection<int>(8, false) { { 1, Vector3.Zero }, { 1, Nearby } }.Count);
         Assert.Single(new Simple3DSphereCollection<int> { { 1, Vector3.Zero, 1 }, { 1, Nearby, 1.0000001f } });
-        Assert.Single(new Simple3DBoundsCollection<int> { { 1, new(Vector3.Zero, Vector3.One) }, { 1, new(Nearby, Vector3.One) } });
+        Assert.Single(new Simple3DBoundsCollection<int> { { 1, new(default, Vector3.One) }, { 1, new(Nearby, Vector3.One) } });
         Assert.Throws<ArgumentOutOfRangeException>(() => new Simple3DCollection<int>(-1, true));
     }
 

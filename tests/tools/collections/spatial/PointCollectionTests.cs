@@ -90,7 +90,8 @@ public class PointCollectionTests
         Assert.All(entries, entry => Assert.All(
             trees, tree => Assert.Equal(list.Contains(entry.Item, entry.Position), tree.Contains(entry.Item, entry.Position))));
 
-        Vector3 NextPosition() => new Vector3(random.Next(-9, 10), random.Next(-9, 10), random.Next(-9, 10)) * (spread / 9) + new Vector3(0.1f);
+        Vector3 NextPosition() =>
+            new Vector3(random.Next(-9, 10), random.Next(-9, 10), random.Next(-9, 10)) * (spread / 9) + new Vector3(0.1f);
 
         void Compare()
         {

@@ -43,7 +43,9 @@ public class PointOctreeTests
         var octree = new PointOctree<int>(Vector3.Zero, Size, false) { { 1, Vector3.One }, { 2, Vector3.Zero } };
         var changes = new Action[]
         {
-            () => octree.Add(1, Vector3.One), () => octree.Remove(9, Vector3.One), () => octree.MoveItem(9, Vector3.One, Vector3.Zero),
+            () => octree.Add(1, Vector3.One),
+            () => octree.Remove(9, Vector3.One),
+            () => octree.MoveItem(9, Vector3.One, Vector3.Zero),
         };
         Assert.All(changes, change =>
         {

@@ -19,7 +19,8 @@ public class CameraUtilTests
     {
         var camera = new CameraData(View * projection, 900, 600);
         var size = new Vector3(1, 2, 2);
-        foreach (var (h, v) in new (float, float)[] { (0, 0), (0, 0.5f), (0, 1), (0.5f, 1), (1, 1), (1, 0.5f), (1, 0), (0.5f, 0), (-3, 7) })
+        (float, float)[] edges = [(0, 0), (0, 0.5f), (0, 1), (0.5f, 1), (1, 1), (1, 0.5f), (1, 0), (0.5f, 0), (-3, 7)];
+        foreach (var (h, v) in edges)
         {
             var place = CameraUtil.GetPointOutsideFrustum(camera, size, 10, h, v);
             var (left, right, bottom, top) = camera.SidePlanes;

@@ -11,6 +11,9 @@ internal static class Cube
 
     public static Vector3 Corner(int index) => new(index & 1, (index >> 1) & 1, index >> 2);
 
+    public static Matrix4x4 Turn(Random random) =>
+        Matrix4x4.CreateFromYawPitchRoll(random.NextSingle() * 6, random.NextSingle() * 6, random.NextSingle() * 6);
+
     public static MeshData Make(Matrix4x4 placement) => new(
         [.. Enumerable.Range(0, 8).Select(index => Vector3.Transform(Corner(index), placement))],
         [.. Sides.SelectMany(side => new[] { side[0], side[1], side[2], side[0], side[2], side[3] })]);

@@ -61,8 +61,7 @@ public class RandomShapeTests
     /// <summary>A polygon without crossings somewhere in space: its corners go round a centre at any distance from it.</summary>
     private static Vector3[] NextPolygon(Random random, int count)
     {
-        var placement = Matrix4x4.CreateFromYawPitchRoll(random.NextSingle() * 6, random.NextSingle() * 6, random.NextSingle() * 6)
-            * Matrix4x4.CreateTranslation(NextPoint(random));
+        var placement = Cube.Turn(random) * Matrix4x4.CreateTranslation(NextPoint(random));
         return
         [
             .. Enumerable.Range(0, count).Select(i =>

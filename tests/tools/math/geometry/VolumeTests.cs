@@ -24,12 +24,12 @@ public class VolumeTests
         { new Sphere(Vector3.Zero, 2), new(1.5f, 1.5f, 0), new(3, 3, 3), false, false },
         { new VolumeInverse<Sphere>(new(Vector3.Zero, 2)), Vector3.One, new(3, 3, 3), false, true },
         { new VolumeInverse<Sphere>(new(Vector3.Zero, 2)), Vector3.Zero, Vector3.One, false, false },
-        { new VolumeUnion<Aabb, Aabb>(UnitBox, new(new(1.5f, 0.5f, 0.5f), Vector3.One)), new(0.5f, 0, 0), new(1.5f, 1, 1), false, true },
+        { new VolumeUnion<Aabb, Aabb>(UnitBox, new(new(1.5f, 0.5f, 0.5f), Vector3.One)), new(0.5f, 0, 0), new(1.5f), false, true },
         { new VolumeIntersection<Aabb, VolumePlane>(UnitBox, new(Up, Up / 2)), Vector3.Zero, new(1, 0.5f, 1), true, true },
         { new VolumeIntersection<Aabb, VolumePlane>(UnitBox, new(Up, Up / 2)), new(0, 0.6f, 0), Vector3.One, false, false },
         { new VolumeDifference<Aabb, Sphere>(UnitBox, new(Vector3.Zero, 0.5f)), new(0.6f, 0, 0), Vector3.One, true, true },
         { new VolumeDifference<Aabb, Sphere>(UnitBox, new(Vector3.Zero, 0.5f)), Vector3.Zero, Vector3.One, false, true },
-        { new VolumeDifference<Aabb, Sphere>(UnitBox, new(Vector3.Zero, 0.5f)), Vector3.Zero, new(0.2f, 0.2f, 0.2f), false, false },
+        { new VolumeDifference<Aabb, Sphere>(UnitBox, new(Vector3.Zero, 0.5f)), Vector3.Zero, new(0.2f), false, false },
     };
 
     [Theory]

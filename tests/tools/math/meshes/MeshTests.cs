@@ -13,8 +13,7 @@ public class MeshTests
         var random = new Random(5);
         for (var i = 0; i < 50; i++)
         {
-            var turn = Matrix4x4.CreateFromYawPitchRoll(random.NextSingle() * 6, random.NextSingle() * 6, random.NextSingle() * 6);
-            var cube = Cube.Make(turn * Matrix4x4.CreateTranslation(new Vector3(random.NextSingle() * 20)));
+            var cube = Cube.Make(Cube.Turn(random) * Matrix4x4.CreateTranslation(new Vector3(random.NextSingle() * 20)));
             Assert.True(MeshUtil.IsConvex(cube.Vertices, cube.Triangles));
             Assert.Equal(1, Math3D.VolumeOfMesh(cube), 0.01f);
             Assert.False(MeshUtil.IsConvex(cube.Vertices, [.. cube.Triangles.Reverse()]));
@@ -31,6 +30,7 @@ public class MeshTests
         cube.Vertices[7] = Vector3.One;
         Assert.False(MeshUtil.IsCuboid(cube.Vertices, cube.Triangles, 0.01f));
         Assert.False(MeshUtil.IsConvex(cube.Vertices, cube.Triangles));
-        Assert.Throws<ArgumentOutOfRangeException>(() => Math3D.VolumeOfMesh(new List<Vector3>(cube.Vertices), new List<int> { 0, 1 }));
+        var incomplete = new List<int> { 0, 1 };
+        Assert.Throws<ArgumentOutOfRangeException>(() => Math3D.VolumeOfMesh(cube.Vertices, incomplete));
     }
 }
