@@ -13,7 +13,7 @@ internal sealed class NodeParser(TemplateFiles files, ComponentCatalogue compone
         ["name", "ref", "tag", "active", "rect", "anchors", "offsets", "pivot", "rot", "scale", "alpha", "touchable"];
 
     /// <summary>These belong to whatever picture, text or figure the object shows.</summary>
-    private static readonly HashSet<string> GraphicKeys = ["color", "touch"];
+    internal static readonly HashSet<string> GraphicKeys = ["color", "touch"];
 
     private int depth;
 
