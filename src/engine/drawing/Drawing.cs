@@ -1,5 +1,5 @@
-using System.Numerics;
 using System.Xml;
+using SkiaSharp;
 using Svg;
 using Svg.Skia;
 
@@ -14,7 +14,7 @@ public sealed class Drawing
     {
         Svg = svg;
         Scene = scene;
-        Size = new Vector2(scene.CullRect.Width, scene.CullRect.Height);
+        Size = new SKSize(scene.CullRect.Width, scene.CullRect.Height);
         foreach (var node in scene.Traverse())
         {
             // What stands among the definitions is a shape to build with, not a picture.
@@ -24,7 +24,7 @@ public sealed class Drawing
     }
 
     /// <summary>In canvas units.</summary>
-    public Vector2 Size { get; }
+    public SKSize Size { get; }
 
     public IReadOnlyCollection<string> Ids => parts.Keys;
 

@@ -227,15 +227,15 @@ public sealed class Painter(SpriteSheets sheets) : IDisposable
     private void Filled(in SpriteGrid grid, SKRect place, in ColourRamp ramp, in SpriteLook look)
     {
         Span<Vector2> shape = stackalloc Vector2[ConvexShape.Capacity];
-        var fill = Math.Clamp(look.Fill, 0, 1);
-        if (look.FillKind is FillKind.Clockwise or FillKind.CounterClockwise)
+        var fill = Math.Clamp(look.FillAmount, 0, 1);
+        if (look.Fill is FillKind.Clockwise or FillKind.CounterClockwise)
         {
             for (var quarter = 0; quarter < fill * 4; quarter++)
                 Piece(grid, place, shape, Quarter(shape, look, quarter, (fill * 4) - quarter), ramp);
             return;
         }
 
-        var (min, max) = look.FillKind switch
+        var (min, max) = look.Fill switch
         {
             FillKind.FromLeft => (Vector2.Zero, new Vector2(fill, 1)),
             FillKind.FromRight => (new Vector2(1 - fill, 0), Vector2.One),
@@ -249,7 +249,7 @@ public sealed class Painter(SpriteSheets sheets) : IDisposable
     /// <summary>One of the four quarters of a round fill, and of the last one only the part that is reached.</summary>
     private static int Quarter(Span<Vector2> shape, in SpriteLook look, int quarter, float part)
     {
-        var turn = look.FillKind == FillKind.Clockwise ? 1 : -1;
+        var turn = look.Fill == FillKind.Clockwise ? 1 : -1;
         var from = ((int)look.FillStart + (turn * quarter)) * MathF.PI / 2;
         var middle = new Vector2(0.5f);
         var corner = middle + ((Towards(from) + Towards(from + (turn * MathF.PI / 2))) / 2);

@@ -11,8 +11,6 @@ public sealed class Sprite(string name, DrawingPart part)
 
     public DrawingPart Part { get; } = part;
 
-    public Drawing Drawing => Part.Drawing;
-
     /// <summary>In canvas units.</summary>
     public Vector2 Size { get; } = new(part.Bounds.Width, part.Bounds.Height);
 

@@ -5,10 +5,10 @@ namespace BrassKey.Engine.Drawing;
 /// <summary>What changes a picture's look beyond its tint. The default is the picture as it was drawn.</summary>
 public readonly record struct SpriteLook
 {
-    public FillKind FillKind { get; init; }
+    public FillKind Fill { get; init; }
 
     /// <summary>The part that is shown, 0 to 1; counts for every kind but <see cref="FillKind.Whole"/>.</summary>
-    public float Fill { get; init; }
+    public float FillAmount { get; init; }
 
     public FillStart FillStart { get; init; }
 

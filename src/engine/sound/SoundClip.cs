@@ -15,7 +15,7 @@ public sealed class SoundClip
     private readonly int _frames;
     private short[] _samples = [];
     private volatile int _readyFrames;
-    private bool _decoding;
+    private Task? _decoding;
 
     private SoundClip(string name, int sampleRate, int channels, int frames)
     {
@@ -38,7 +38,7 @@ public sealed class SoundClip
     {
         _samples = samples;
         _readyFrames = _frames;
-        _decoding = true;
+        _decoding = Task.CompletedTask;
     }
 
     public string Name { get; }
@@ -71,13 +71,15 @@ public sealed class SoundClip
         }
     }
 
-    /// <summary>Begins to decode, far faster than the sound plays; players may read behind it at once.</summary>
-    public void DecodeAhead()
+    /// <summary>
+    /// Begins to decode if nobody has yet, far faster than the sound plays: players may read behind it at once, others wait
+    /// for the task.
+    /// </summary>
+    public Task DecodeAhead()
     {
-        if (_decoding) return;
-        _decoding = true;
+        if (_decoding is not null) return _decoding;
         _samples = new short[_frames * Channels];
-        Task.Run(Decode);
+        return _decoding = Task.Run(Decode);
     }
 
     private void Decode()

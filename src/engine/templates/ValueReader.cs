@@ -28,7 +28,7 @@ internal sealed class ValueReader(AssetLibrary assets)
 
         if (ReadSimple(json, type) is { } simple) return new ValuePlan.Constant(simple);
         if (type != typeof(string) && assets.Reads(type)) return new ValuePlan.Constant(ReadAsset(value, type));
-        if (type.IsClass && json.ValueKind == JsonValueKind.Object && type.GetConstructor(Type.EmptyTypes) is not null) return ReadRecord(value, type);
+        if (json.ValueKind == JsonValueKind.Object && IsRecord(type)) return ReadRecord(value, type);
         throw new FormatException($"takes {Wanted(type)}, not {json.GetRawText()}");
     }
 
@@ -50,6 +50,9 @@ internal sealed class ValueReader(AssetLibrary assets)
         var node = NodeParser.Follow(value.Scope, path) ?? throw new FormatException($"names \"{path}\", which isn't there");
         return NodePlan(node, type);
     }
+
+    private static bool IsRecord(Type type) =>
+        type.IsValueType ? !type.IsPrimitive && !type.IsEnum : type != typeof(string) && type.GetConstructor(Type.EmptyTypes) is not null;
 
     private static string Wanted(Type type) => type switch
     {

@@ -11,6 +11,7 @@ public sealed class FontFace
 
     private readonly string regularFile;
     private readonly string boldFile;
+    private readonly (int First, int Last) except;
     private SKTypeface? regular;
     private SKTypeface? bold;
     private SKFont? probe;
@@ -19,6 +20,7 @@ public sealed class FontFace
     {
         Name = name;
         Scale = entry.Scale;
+        except = entry.Except is [var first, var last] ? (first, last) : (-1, -1);
         regularFile = Path.GetFullPath(entry.Regular, Path.GetFullPath(folder));
         boldFile = Path.GetFullPath(entry.Bold ?? entry.Regular, Path.GetFullPath(folder));
     }
@@ -27,7 +29,8 @@ public sealed class FontFace
 
     internal float Scale { get; }
 
-    public bool Has(int codePoint) => (probe ??= new SKFont(Typeface(true))).ContainsGlyph(codePoint);
+    public bool Has(int codePoint) =>
+        (codePoint < except.First || codePoint > except.Last) && (probe ??= new SKFont(Typeface(true))).ContainsGlyph(codePoint);
 
     internal SKTypeface Typeface(bool heavy) =>
         heavy ? bold ??= Open(boldFile) : regular ??= Open(regularFile);

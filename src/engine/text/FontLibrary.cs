@@ -10,7 +10,7 @@ namespace BrassKey.Engine.Text;
 /// </summary>
 public sealed class FontLibrary
 {
-    private static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web);
+    private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web);
 
     private readonly FontTable table;
     private readonly Dictionary<string, FontFace> faces;
@@ -20,8 +20,9 @@ public sealed class FontLibrary
     /// <param name="folder">The folder with "fonts.json" and the files that it names.</param>
     public FontLibrary(string folder)
     {
+        folder = new DirectoryInfo(folder).ResolveLinkTarget(returnFinalTarget: true)?.FullName ?? folder;
         var index = Path.Combine(folder, "fonts.json");
-        table = JsonSerializer.Deserialize<FontTable>(File.ReadAllText(index), Json)
+        table = JsonSerializer.Deserialize<FontTable>(File.ReadAllBytes(index), Options)
             ?? throw new InvalidDataException($"{index} is empty.");
         faces = table.Faces.ToDictionary(face => face.Key, face => new FontFace(face.Key, folder, face.Value));
         order = OrderFor(Language);
@@ -41,11 +42,24 @@ public sealed class FontLibrary
         }
     } = "English";
 
+    /// <summary>Whether the language's letters come in bold alone, so that everything beside them has to be bold, too.</summary>
+    internal bool OnlyBold => table.OnlyBold.Contains(Language);
+
     /// <summary>Changes with the language: a layout made before must be made again.</summary>
     internal int Revision { get; private set; }
 
     /// <summary>The face that draws characters which no font has.</summary>
     internal FontFace Fallback => order[0];
+
+    /// <summary>
+    /// Does what the first text of a process has to wait for, on another thread: Skia looks through the machine's fonts, though
+    /// nobody asks for them, and the layouter unpacks its tables.
+    /// </summary>
+    public static Task WarmUp(string folder) => Task.Run(() =>
+    {
+        using var text = new TextBlock(new FontLibrary(folder)) { Text = "Brass Key Hotel" };
+        return text.PreferredWidth;
+    });
 
     /// <summary>The first face of the language's order that has the character.</summary>
     public FontFace? FaceFor(int codePoint)

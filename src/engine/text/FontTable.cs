@@ -4,4 +4,5 @@ namespace BrassKey.Engine.Text;
 internal sealed record FontTable(
     IReadOnlyDictionary<string, FontEntry> Faces,
     IReadOnlyList<string> Order,
-    IReadOnlyDictionary<string, IReadOnlyList<string>> First);
+    IReadOnlyDictionary<string, IReadOnlyList<string>> First,
+    IReadOnlyList<string> OnlyBold);

@@ -14,6 +14,9 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
     private const float Descent = 0.30f;
     private const float IconBelowBaseline = 0.15f;
 
+    // A box made to a text's own measure must hold it, whatever was rounded on the way.
+    private const float Tolerance = 0.5f;
+
     private readonly List<GlyphGroup> groups = [];
     private readonly List<(int Letter, int Icon, SKRect Place)> icons = [];
     private readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
@@ -32,7 +35,12 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
     public TextStyle Style
     {
         get;
-        set => Change(ref field, value);
+        set
+        {
+            // Colours change while things fade; that must not cost a layout each frame.
+            if (field with { Colour = value.Colour, Outline = value.Outline } == value) field = value;
+            else Change(ref field, value);
+        }
     } = new();
 
     /// <summary>The width of the box. Without one no line is broken.</summary>
@@ -79,7 +87,8 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
     public void DrawClusters(SKCanvas canvas, Vector2 topLeft, int shownClusters, float alpha = 1)
     {
         Ready();
-        DrawLetters(canvas, topLeft, shownClusters < clusterStarts.Length ? clusterStarts[Math.Max(shownClusters, 0)] : letters.Count, alpha);
+        var shown = shownClusters < clusterStarts.Length ? clusterStarts[Math.Max(shownClusters, 0)] : letters.Count;
+        DrawLetters(canvas, topLeft, shown, alpha);
     }
 
     public void Dispose()
@@ -105,7 +114,10 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
         }
         if (Icons is null) return;
         foreach (var (letter, icon, place) in icons)
-            if (letter < shown) Icons(canvas, icon, SKRect.Create(place.Left + topLeft.X, place.Top + topLeft.Y, place.Width, place.Height), alpha);
+        {
+            if (letter >= shown) continue;
+            Icons(canvas, icon, SKRect.Create(place.Left + topLeft.X, place.Top + topLeft.Y, place.Width, place.Height), alpha);
+        }
     }
 
     private static SKColorF Colour(Rgba colour, float alpha) => new(colour.R, colour.G, colour.B, colour.A * alpha);
@@ -122,7 +134,7 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
         if (revision == fonts.Revision) return this;
         revision = fonts.Revision;
         Clear();
-        letters = TextMarkup.Read(Text, Style);
+        letters = TextMarkup.Read(Text, Style.RichText, Style.Bold || fonts.OnlyBold, Style.Italic);
         if (letters.Count == 0) return this;
         var faces = Typesetter.ChooseFaces(letters, fonts);
         FittedSize = Style.Size;
@@ -156,9 +168,6 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
         }
     }
 
-    // A box made to a text's own measure must hold it, whatever was rounded on the way.
-    private const float Tolerance = 0.5f;
-
     private bool Fits(ShapedText text) =>
         HeightOf(text, text.Lines.Count) <= Height + Tolerance
         && text.Lines.TrueForAll(line => !line.SplitsWord && (Width <= 0 || line.Width <= Width + Tolerance));
@@ -179,12 +188,12 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
             while (lines > 1 && HeightOf(text, lines) > Height + Tolerance) lines--;
 
         var (column, row) = ((int)Style.Anchor % 3 / 2f, (int)Style.Anchor / 3 / 2f);
-        var top = (Height - HeightOf(text, lines)) * row;
+        var first = (Height - HeightOf(text, lines)) * row;
         var origins = new SKPoint[lines];
         for (var i = 0; i < lines; i++)
         {
             var line = text.Lines[i];
-            origins[i] = new SKPoint((Width - line.Width) * column, top + HeightOf(text, i + 1) - (line.Size * Descent));
+            origins[i] = new SKPoint((Width - line.Width) * column, first + HeightOf(text, i + 1) - (line.Size * Descent));
         }
 
         var starts = new SortedSet<int>();
@@ -197,7 +206,8 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
             if (letter.Span.Icon >= 0)
             {
                 var size = glyph.Look.Size;
-                icons.Add((glyph.Letter, letter.Span.Icon, SKRect.Create(place.X, place.Y - (size * (1 - IconBelowBaseline)), size, size)));
+                var top = place.Y - (size * (1 - IconBelowBaseline));
+                icons.Add((glyph.Letter, letter.Span.Icon, SKRect.Create(place.X, top, size, size)));
             }
             else if (letter.CodePoint > ' ')
             {

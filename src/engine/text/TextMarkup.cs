@@ -20,15 +20,15 @@ internal static class TextMarkup
         ["grey"] = Rgba.Parse("#808080"),
     };
 
-    public static List<TextLetter> Read(string text, TextStyle style)
+    public static List<TextLetter> Read(string text, bool obeyTags, bool bold, bool italic)
     {
         var letters = new List<TextLetter>(text.Length);
         var open = new List<Tag>();
-        var plain = new TextSpan(null, null, style.Bold, style.Italic);
+        var plain = new TextSpan(null, null, bold, italic);
         var span = plain;
         for (var at = 0; at < text.Length;)
         {
-            if (style.RichText && text[at] == '<' && text.IndexOf('>', at) is > 0 and var end
+            if (obeyTags && text[at] == '<' && text.IndexOf('>', at) is > 0 and var end
                 && Read(text.AsSpan(at + 1, end - at - 1)) is { } tag
                 && (!tag.Closes || open.RemoveLast(other => other.Name == tag.Name)))
             {
@@ -64,8 +64,10 @@ internal static class TextMarkup
         {
             "size" when float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var size)
                 && size is > 0 and < 1000 => new Tag("size", Size: size),
-            "color" when Rgba.TryParse(value, out var colour) || Colours.TryGetValue(value, out colour) => new Tag("color", Colour: colour),
-            "sprite" when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var icon) => new Tag("sprite", Icon: icon),
+            "color" when Rgba.TryParse(value, out var colour) || Colours.TryGetValue(value, out colour)
+                => new Tag("color", Colour: colour),
+            "sprite" when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var icon)
+                => new Tag("sprite", Icon: icon),
             _ => null,
         };
     }

@@ -9,6 +9,8 @@ namespace BrassKey.Engine.Text;
 /// <summary>Turns letters into shaped glyphs in lines, in any script and both directions.</summary>
 internal static class Typesetter
 {
+    private const char WordJoiner = '\u2060';
+
     [ThreadStatic]
     private static Kit.TextBlock? shared;
 
@@ -50,61 +52,68 @@ internal static class Typesetter
         kit.MaxWidth = width;
         kit.BaseDirection = style.RightToLeft ? TextDirection.RTL : TextDirection.LTR;
         var words = new StringBuilder();
+        var letterAt = new List<int>(letters.Count + 1);
         for (var i = 0; i < letters.Count; i++)
         {
+            if (i > 0 && IsKoreanWord(letters[i - 1].CodePoint, letters[i].CodePoint))
+            {
+                words.Append(WordJoiner);
+                letterAt.Add(i);
+            }
             words.Append(new Rune(letters[i].CodePoint));
+            letterAt.Add(i);
             if (i + 1 < letters.Count && faces[i + 1] == faces[i] && letters[i + 1].Span == letters[i].Span) continue;
             kit.AddText(words.ToString(), new RunStyle(letters[i].Span, faces[i], style.Size, size));
             words.Clear();
         }
+        letterAt.Add(letters.Count);
         kit.Layout();
-        return Copy(kit, letters, size);
+        return Copy(kit, letters, letterAt, size, style.RightToLeft);
     }
 
-    private static ShapedText Copy(Kit.TextBlock kit, IReadOnlyList<TextLetter> letters, float size)
+    private static ShapedText Copy(
+        Kit.TextBlock kit, IReadOnlyList<TextLetter> letters, List<int> letterAt, float size, bool rightToLeft)
     {
         var text = new ShapedText();
         var paragraph = 0f;
         foreach (var line in kit.Lines)
         {
-            float left = float.MaxValue, right = float.MinValue, largest = 0, blank = 0;
+            float width = 0, largest = 0, blank = 0;
             foreach (var run in line.Runs)
             {
-                paragraph += run.Width;
                 largest = Math.Max(largest, ((RunStyle)run.Style).LetterSize);
-                if (run.RunKind == FontRunKind.TrailingWhitespace)
-                {
-                    blank += run.Width;
-                    continue;
-                }
-                left = Math.Min(left, run.XCoord);
-                right = Math.Max(right, run.XCoord + run.Width);
+                if (run.RunKind == FontRunKind.TrailingWhitespace) blank += run.Width;
+                else width += run.Width;
             }
-            if (right < left) left = right = 0;
-            var last = line.End >= letters.Count;
-            if (last || letters[line.End - 1].CodePoint == '\n')
+            paragraph += width + blank;
+            var end = letterAt[line.End];
+            var last = end == letters.Count;
+            if (last || letters[end - 1].CodePoint == '\n')
             {
                 text.UnbrokenWidth = Math.Max(text.UnbrokenWidth, paragraph - blank);
                 paragraph = 0;
             }
-            var splits = !last && line.End > 0 && IsWord(letters[line.End - 1].CodePoint) && IsWord(letters[line.End].CodePoint);
-            AddGlyphs(text, line, left);
-            text.Lines.Add(new ShapedLine(right - left, largest > 0 ? largest : size, splits));
+            var splits = !last && IsWord(letters[end - 1].CodePoint) && IsWord(letters[end].CodePoint);
+            AddGlyphs(text, line, letterAt, rightToLeft);
+            text.Lines.Add(new ShapedLine(width, largest > 0 ? largest : size, splits));
         }
         return text;
     }
 
-    private static void AddGlyphs(ShapedText text, TextLine line, float left)
+    private static void AddGlyphs(ShapedText text, TextLine line, List<int> letterAt, bool rightToLeft)
     {
         var baseline = line.YCoord + line.BaseLine;
-        foreach (var run in line.Runs)
+        var x = 0f;
+        foreach (var run in ReadingOrder.FromLeft(line, rightToLeft))
         {
             var look = ((RunStyle)run.Style).Look;
             for (var i = 0; i < run.Glyphs.Length; i++)
             {
-                var place = run.GlyphPositions[i];
-                text.Glyphs.Add(new ShapedGlyph(run.Glyphs[i], look, run.Clusters[i], text.Lines.Count, place.X - left, place.Y - baseline));
+                var place = run.GlyphPositions[i] - new SKPoint(run.XCoord - x, baseline);
+                text.Glyphs.Add(new ShapedGlyph(
+                    run.Glyphs[i], look, letterAt[run.Clusters[i]], text.Lines.Count, place.X, place.Y));
             }
+            x += run.Width;
         }
     }
 
@@ -119,7 +128,13 @@ internal static class Typesetter
 
     /// <summary>Letters of scripts that write words in one piece; Chinese and Japanese lines may end anywhere.</summary>
     private static bool IsWord(int codePoint) =>
-        Leads(codePoint) && codePoint is not (>= 0x2E80 and <= 0xABFF or >= 0xF900 and <= 0xFAFF or >= 0xFF00 or TextMarkup.IconCharacter);
+        Leads(codePoint) && codePoint is not (>= 0x2E80 and <= 0xABFF or >= 0xF900 and <= 0xFAFF or >= 0xFF00);
+
+    /// <summary>Korean parts words with spaces, yet the general rules would end a line after any syllable.</summary>
+    private static bool IsKoreanWord(int before, int after) =>
+        (IsHangul(before) && Leads(after)) || (Leads(before) && IsHangul(after));
+
+    private static bool IsHangul(int codePoint) => codePoint is >= 0xAC00 and <= 0xD7A3;
 
     private static UnicodeCategory Category(int codePoint) => CharUnicodeInfo.GetUnicodeCategory(codePoint);
 

@@ -34,8 +34,8 @@ public class Image : Graphic
     /// <summary>The shown part of a filled picture, 0 to 1.</summary>
     public float Fill
     {
-        get => Look.Fill;
-        set => Look = Look with { Fill = value };
+        get => Look.FillAmount;
+        set => Look = Look with { FillAmount = value };
     }
 
     public override Vector2 PreferredSize => sprite?.Size ?? Vector2.Zero;

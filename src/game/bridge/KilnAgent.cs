@@ -1,12 +1,11 @@
 using System.Runtime.InteropServices;
 using System.Text;
-using BrassKey.Engine.Run;
 using BrassKey.Game.Bridge.Records;
 using BrassKey.Game.Bridge.Transport;
 
 namespace BrassKey.Game.Bridge;
 
-/// <summary>The game's door to the native library. Called on the main thread.</summary>
+/// <summary>The game's door to the native library. Called on the main thread, but for messages, which any thread may send.</summary>
 public static partial class KilnAgent
 {
     /// <summary>The device's clock as UTC milliseconds since 1970.</summary>
@@ -19,7 +18,7 @@ public static partial class KilnAgent
 
     private static ConnectionProxy StaticConnectionProxy => GameRun.Current.Get<ConnectionProxy>();
 
-    private static IKilnLibrary Library => StaticConnectionProxy.Library;
+    private static IKilnLibrary Library => GameRun.Current.Need<IKilnLibrary>();
 
     /// <summary>Asks the native side for a record under one of the game's own keys; it may have none.</summary>
     public static TReturn? CallNativeReturn<TReturn>(int key)

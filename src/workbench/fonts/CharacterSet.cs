@@ -16,6 +16,9 @@ public static class CharacterSet
         ["ksx1001"] = (949, [(0xA1, 0xFD)], (0xA1, 0xFE)),
     };
 
+    // The Korean set lists the syllables that were common when it was made; the language forms others every day.
+    private static readonly IEnumerable<int> KoreanSyllables = Enumerable.Range(0xAC00, 11172);
+
     public static IEnumerable<string> Names => Sets.Keys;
 
     /// <summary>The set's own characters with Latin letters and the punctuation that every text uses.</summary>
@@ -25,12 +28,14 @@ public static class CharacterSet
             throw new ArgumentException($"There is no character set \"{name}\"; choose one of {string.Join(", ", Names)}.");
         var encoding = CodePagesEncodingProvider.Instance.GetEncoding(
             set.CodePage, EncoderFallback.ReplacementFallback, new DecoderReplacementFallback(""))!;
-        var characters = new SortedSet<int>(Enumerable.Range(0x20, 0x5F).Concat(Enumerable.Range(0xA0, 0x60)).Concat(Enumerable.Range(0x2010, 0x18)));
+        var characters = new SortedSet<int>(
+            [.. Enumerable.Range(0x20, 0x5F), .. Enumerable.Range(0xA0, 0x60), .. Enumerable.Range(0x2010, 0x18)]);
         foreach (var (from, to) in set.Leads)
             for (var lead = from; lead <= to; lead++)
                 for (var trail = set.Trails.From; trail <= set.Trails.To; trail++)
                     foreach (var rune in encoding.GetString([(byte)lead, (byte)trail]).EnumerateRunes())
                         if (rune.Value >= 0x20 && !IsPrivate(rune.Value)) characters.Add(rune.Value);
+        if (name == "ksx1001") characters.UnionWith(KoreanSyllables);
         return characters;
     }
 

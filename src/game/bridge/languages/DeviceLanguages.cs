@@ -1,5 +1,3 @@
-using BrassKey.Engine.Run;
-
 namespace BrassKey.Game.Bridge.Languages;
 
 /// <summary>What the machine says about the player's languages. The program fills it in before the game starts.</summary>

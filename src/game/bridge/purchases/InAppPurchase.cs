@@ -1,4 +1,3 @@
-using BrassKey.Engine.Run;
 using BrassKey.Game.Bridge.Records;
 using BrassKey.Game.Bridge.Transport;
 

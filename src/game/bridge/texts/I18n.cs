@@ -1,4 +1,3 @@
-using BrassKey.Engine.Run;
 using BrassKey.Game.Bridge.Languages;
 
 namespace BrassKey.Game.Bridge.Texts;
@@ -61,7 +60,24 @@ public sealed class I18n
         Languages.RequestSystemLanguage.CurrentSystemLanguage(askEngine);
 
     /// <summary>Brings all texts on the screen into the current language.</summary>
-    public static void Refresh() => Instance.OnLanguageChanged?.Invoke(new KilnSDKConfigures(LanguageChange: true));
+    public static void Refresh()
+    {
+        var change = new KilnSDKConfigures(LanguageChange: true);
+        foreach (var text in Stage.Current.Root.AllBelow<Localization>(includeInactive: true))
+        {
+            // One missing text must not leave the rest of the screen in the old language.
+            try
+            {
+                text.OnConfiguresChange(change);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"Translating \"{text.Object.FullName}\"");
+            }
+        }
+
+        Instance.OnLanguageChanged?.Invoke(change);
+    }
 
     /// <summary>Changes the language, unless the main table lacks it.</summary>
     public void SetLocaleHolder(SystemLanguageExtend language, bool refresh)

@@ -1,5 +1,3 @@
-using BrassKey.Engine.Run;
-
 namespace BrassKey.Game.Bridge.Texts;
 
 /// <summary>The main table, which covers the whole game.</summary>

@@ -1,5 +1,3 @@
-using BrassKey.Engine.Logging;
-using BrassKey.Engine.Run;
 using BrassKey.Game.Bridge.Records;
 
 namespace BrassKey.Game.Bridge.Transport;
@@ -9,10 +7,9 @@ internal sealed class ConnectionProxy : IDisposable
 {
     private readonly Lock globalLock = new();
     private readonly Dictionary<long, ITaskRun> callbackDict = [];
+    private readonly IKilnLibrary library = GameRun.Current.Need<IKilnLibrary>();
 
-    public ConnectionProxy() => Library.KilnAgent_SetConnectionCallback(OnAnswer);
-
-    public IKilnLibrary Library { get; } = GameRun.Current.Need<IKilnLibrary>();
+    public ConnectionProxy() => library.KilnAgent_SetConnectionCallback(OnAnswer);
 
     /// <summary>Makes a callback wait under its token, in place of the one that waits there already.</summary>
     public IKilnAgentDisposable Await<T>(long token, Action<T?> callback, IScheduler? scheduler)
@@ -29,7 +26,7 @@ internal sealed class ConnectionProxy : IDisposable
         lock (globalLock) callbackDict.Remove(token);
     }
 
-    public void Dispose() => Library.KilnAgent_SetConnectionCallback(null);
+    public void Dispose() => library.KilnAgent_SetConnectionCallback(null);
 
     private ITaskRun? Take(long token)
     {

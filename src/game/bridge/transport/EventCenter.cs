@@ -6,8 +6,8 @@ namespace BrassKey.Game.Bridge.Transport;
 /// </summary>
 public sealed class EventCenter : IMessageCallback, IDisposable
 {
-    private const int BecameActive = 1;
-    private const int EnteredBackground = 2;
+    internal const int BecameActive = 1;
+    internal const int EnteredBackground = 2;
 
     public EventCenter() => MessageFlow.Register(SystemMessage.Lifecycle, this, null);
 

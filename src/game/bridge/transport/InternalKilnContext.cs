@@ -1,14 +1,10 @@
-using BrassKey.Engine.Logging;
-using BrassKey.Engine.Run;
-
 namespace BrassKey.Game.Bridge.Transport;
 
 /// <summary>What the bridge knows of the main thread, and the tokens of its calls.</summary>
 public static class InternalKilnContext
 {
     /// <summary>
-    /// Run once, on the main thread, before the first scene. It makes everything that other threads may ask for, so
-    /// that none of them ever has to make it.
+    /// Run once, on the main thread, before the first scene and before any other thread can ask for the main one.
     /// </summary>
     public static void Install()
     {

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -18,7 +17,7 @@ public sealed class Message(int key, int state, byte dataType, byte[]? rawData)
     public const byte TypeNativeData = 4;
 
     public Message(int key, int state, byte dataType, nint data, int byteSize)
-        : this(key, state, dataType, CopyOf(data, byteSize))
+        : this(key, state, dataType, NativeBlock.Copy(data, byteSize))
     {
     }
 
@@ -62,14 +61,6 @@ public sealed class Message(int key, int state, byte dataType, byte[]? rawData)
     }
 
     private static JsonEncodedText Escaped(string text) => JsonEncodedText.Encode(text, JavaScriptEncoder.UnsafeRelaxedJsonEscaping);
-
-    private static byte[]? CopyOf(nint data, int byteSize)
-    {
-        if (data == 0 || byteSize < 0) return null;
-        var copy = new byte[byteSize];
-        Marshal.Copy(data, copy, 0, byteSize);
-        return copy;
-    }
 
     private T? Plain<T>(object? value)
         where T : class

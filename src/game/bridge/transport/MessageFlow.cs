@@ -1,5 +1,3 @@
-using BrassKey.Engine.Run;
-
 namespace BrassKey.Game.Bridge.Transport;
 
 /// <summary>Brings the messages of the native side to those who registered for their keys.</summary>

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using BrassKey.Game.Bridge.Records;
 
 namespace BrassKey.Game.Bridge.Transport;
 
@@ -19,13 +20,19 @@ internal readonly struct NativeBlock : IDisposable
 
     /// <summary>An answer of the other side: no pointer is no record, no size a new one.</summary>
     public static T? ReadRecord<T>(nint data, int size)
-        where T : class, Records.INativeDataReader, new()
+        where T : class, INativeDataReader, new()
     {
         if (data == 0) return null;
-        if (size <= 0) return new T();
-        var bytes = new byte[size];
-        Marshal.Copy(data, bytes, 0, size);
-        return Records.NativeDataReader.Decode<T>(bytes);
+        return size <= 0 ? new T() : NativeDataReader.Decode<T>(Copy(data, size)!);
+    }
+
+    /// <summary>The bytes that lie there; no pointer or a negative size gives none.</summary>
+    public static byte[]? Copy(nint data, int size)
+    {
+        if (data == 0 || size < 0) return null;
+        var copy = new byte[size];
+        Marshal.Copy(data, copy, 0, size);
+        return copy;
     }
 
     public void Dispose() => Marshal.FreeHGlobal(Pointer);

@@ -1,6 +1,3 @@
-using BrassKey.Engine.Logging;
-using BrassKey.Engine.Run;
-
 namespace BrassKey.Game.Bridge.Transport;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using BrassKey.Engine.Run;
-
 namespace BrassKey.Game.Bridge.Transport;
 
 public static class Schedulers

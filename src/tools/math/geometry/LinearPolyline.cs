@@ -116,7 +116,7 @@ public sealed class LinearPolyline : IPolyline, IList<Vector3>, IReadOnlyList<Ve
     public float ClosestPosition(Vector3 point)
     {
         var (index, closest) = FindClosest(point);
-        return (float)(distances[index] + Vector3.Distance(points[index], closest));
+        return float.Min((float)(distances[index] + Vector3.Distance(points[index], closest)), Length);
     }
 
     /// <inheritdoc/>

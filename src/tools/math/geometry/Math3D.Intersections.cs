@@ -10,7 +10,9 @@ public static partial class Math3D
     /// </summary>
     /// <param name="start">A point of the line.</param>
     /// <param name="direction">The line's direction, of any length.</param>
-    /// <param name="planeNormal">The plane's normal. It is normalised when needed; the distance is then <b>not</b> scaled.</param>
+    /// <param name="planeNormal">
+    /// The plane's normal. It is normalised when needed; the distance is then <b>not</b> scaled.
+    /// </param>
     /// <param name="planeDistance">The plane's distance from the origin along its unit normal.</param>
     public static float? LinePlaneIntersection(Vector3 start, Vector3 direction, Vector3 planeNormal, float planeDistance)
     {
@@ -38,7 +40,9 @@ public static partial class Math3D
         return t >= 0;
     }
 
-    /// <summary>Whether a ray meets a triangle from either side. The boundary counts as in <see cref="IsPointInTriangle"/>.</summary>
+    /// <summary>
+    /// Whether a ray meets a triangle from either side. The boundary counts as in <see cref="IsPointInTriangle"/>.
+    /// </summary>
     public static bool RayTriangleIntersect(Vector3 orig, Vector3 dir, Vector3 v0, Vector3 v1, Vector3 v2, out Vector3 hit) =>
         RayPlaneIntersection(orig, dir, TriangleNormal(v0, v1, v2), v0, out hit) && IsPointInTriangle(v0, v1, v2, hit);
 }

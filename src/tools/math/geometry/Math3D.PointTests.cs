@@ -13,7 +13,8 @@ public static partial class Math3D
         (c1 - c0).LengthSquared() < (r0 + r1) * (r0 + r1);
 
     /// <summary>
-    /// Whether three points lie on one line. The error is measured as twice the area between them, so it grows with their distance.
+    /// Whether three points lie on one line. The error is measured as twice the area between them, so it grows with their
+    /// distance.
     /// </summary>
     public static bool IsLinearExtension(Vector3 v0, Vector3 v1, Vector3 v2, float maxError) =>
         Vector3.Cross(v1 - v0, v2 - v0).LengthSquared() <= maxError * maxError;

@@ -64,7 +64,8 @@ public static partial class Math3D
     }
 
     /// <summary>
-    /// The angle inside a polygon at one of its corners: above 180 where the boundary bends inwards, 0 where a side has no length.
+    /// The angle inside a polygon at one of its corners: above 180 where the boundary bends inwards, 0 where a side has no
+    /// length.
     /// </summary>
     /// <param name="prev">The vertex before the corner.</param>
     /// <param name="current">The corner.</param>

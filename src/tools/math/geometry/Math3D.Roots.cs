@@ -46,7 +46,9 @@ public static partial class Math3D
     }
 
     /// <summary>Solves x³ + u·x² + v·x + w = 0.</summary>
-    /// <returns>The number of roots. Of two, the one that the curve only touches comes last and is given twice; a missing one is NaN.</returns>
+    /// <returns>
+    /// The number of roots. Of two, the one that the curve only touches comes last and is given twice; a missing one is NaN.
+    /// </returns>
     public static int SolveCubic(float u, float v, float w, out float x1, out float x2, out float x3)
     {
         if (IsZero(w))

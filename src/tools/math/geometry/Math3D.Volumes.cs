@@ -29,8 +29,8 @@ public static partial class Math3D
         MathF.PI * height * height * (3 * radius - height) / 3;
 
     /// <summary>
-    /// The volume that a plane cuts off a ball, with the height kept between nothing and the whole ball. The sign of the radius does
-    /// not matter.
+    /// The volume that a plane cuts off a ball, with the height kept between nothing and the whole ball. The sign of the radius
+    /// does not matter.
     /// </summary>
     public static float SphereSegmentVolumeClamped(float radius, float height)
     {

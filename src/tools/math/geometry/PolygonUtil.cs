@@ -36,8 +36,8 @@ public static class PolygonUtil
         TriangulateWithCuttingEars(vertices, Math3D.PlanarPolygonNormal(vertices, false), triangles);
 
     /// <summary>
-    /// Cuts a flat polygon into triangles that are wound like it. Only corners that are at least as sharp as the mean are cut off,
-    /// which avoids slivers; a few winding shapes have no such corner and are refused.
+    /// Cuts a flat polygon into triangles that are wound like it. Of five or more corners, only those at least as sharp as the
+    /// mean are cut off. That avoids slivers, but a concave polygon may run out of such corners and is then refused.
     /// </summary>
     /// <param name="vertices">The polygon in boundary order. Fewer than three vertices give no triangles.</param>
     /// <param name="normal">The normal from whose tip the polygon is seen counter-clockwise.</param>
@@ -91,8 +91,8 @@ public static class PolygonUtil
     }
 
     /// <summary>
-    /// Whether a quadrilateral is cut from its first to its third vertex. That is the shorter way unless one of the two leaves the
-    /// quadrilateral, as it does where a corner bends inwards.
+    /// Whether a quadrilateral is cut from its first to its third vertex. That is the shorter way unless one of the two leaves
+    /// the quadrilateral, as it does where a corner bends inwards.
     /// </summary>
     private static bool IsSplitFromFirstVertex(IReadOnlyList<Vector3> v)
     {

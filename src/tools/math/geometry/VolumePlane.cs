@@ -60,7 +60,9 @@ public readonly struct VolumePlane : IVolume
         return depth >= -reach;
     }
 
-    /// <summary>How deep the box's centre lies behind the plane, and how far the box reaches from there towards the plane.</summary>
+    /// <summary>
+    /// How deep the box's centre lies behind the plane, and how far the box reaches from there towards the plane.
+    /// </summary>
     private (float Depth, float Reach) Measure(Vector3 start, Vector3 end)
     {
         var center = (start + end) * 0.5f;

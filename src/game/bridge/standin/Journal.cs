@@ -1,0 +1,39 @@
+namespace BrassKey.Game.Bridge.Standin;
+
+/// <summary>
+/// The log that stays on this machine and takes what a phone would send to analytics. One line an entry, from any
+/// thread.
+/// </summary>
+public sealed class Journal(TextWriter writer) : IDisposable
+{
+    private const long FullAt = 1 << 20;
+
+    private readonly Lock gate = new();
+
+    /// <summary>Goes on with the file; a full one is put aside first, in place of the one before.</summary>
+    public static Journal Open(string path)
+    {
+        var file = new FileInfo(path);
+        file.Directory?.Create();
+        if (file.Exists && file.Length > FullAt) File.Move(path, path + ".old", overwrite: true);
+        return new Journal(new StreamWriter(path, append: true) { AutoFlush = true });
+    }
+
+    public void Write(string kind, string? text)
+    {
+        var line = $"{Clock.Now:yyyy-MM-dd HH:mm:ss} {kind} {text?.ReplaceLineEndings(" | ")}".TrimEnd();
+        try
+        {
+            lock (gate) writer.WriteLine(line);
+        }
+        catch (Exception exception) when (exception is IOException or ObjectDisposedException)
+        {
+            // A full disk must not stop a game for the sake of its statistics. Logging it would come back here.
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (gate) writer.Dispose();
+    }
+}

@@ -1,0 +1,7 @@
+namespace BrassKey.Game.Bridge.Standin;
+
+public enum TextPage
+{
+    PrivacyPolicy = 1,
+    TermsOfService = 2,
+}

@@ -1,0 +1,8 @@
+namespace BrassKey.Game.Case.Scripts.Stories;
+
+/// <summary>What the pipe post can be told.</summary>
+public enum TAVGPanelMessage
+{
+    /// <summary>The story starts anew; with whether it was won before.</summary>
+    Restart = 0,
+}

@@ -1,0 +1,14 @@
+namespace BrassKey.Game.Frame.Main;
+
+/// <summary>What the main screen can be told.</summary>
+public enum MainPanelMessage
+{
+    /// <summary>The wallet changed.</summary>
+    RefreshProperty = 4,
+
+    /// <summary>The stars changed.</summary>
+    RefreshStar = 10,
+
+    /// <summary>The store opens over the current tab.</summary>
+    StoreOpened = 20,
+}

@@ -1,0 +1,60 @@
+namespace BrassKey.Game.Frame.Panels;
+
+/// <content>What closes and opens when the player goes from one part of the game to another.</content>
+public sealed partial class UIPanelManager
+{
+    /// <summary>What a case hides when it starts anew, in this order.</summary>
+    private static readonly IReadOnlyList<string> RestartPanels =
+    [
+        UICommon.WIN_PANEL, UICommon.INTERROGATE_PANEL, UICommon.CLUE_READY_PANEL, UICommon.CLUE_SORTOUT_PANEL, UICommon.TUTORIAL_PANEL,
+        UICommon.DECODE_PAUSE_PANEL, UICommon.DECODE_RESTART_PANEL, UICommon.TAVG_SKIP_PANEL, UICommon.TAVG_IMAGE_PANEL,
+        UICommon.TAVG_FINISH_PANEL, UICommon.TIME_LIMIT_PANEL, UICommon.TIME_OUT_PANEL, UICommon.TIME_BUBBLE_PANEL, UICommon.TIME_FREE_PANEL,
+    ];
+
+    /// <summary>Screens that are no popups, though they may lie on the popups' layer.</summary>
+    private static readonly IReadOnlyList<string> CaseScreens = [UICommon.DECODE_PANEL, UICommon.TAVG_PANEL, UICommon.TUTORIAL_PANEL];
+
+    public void DecodeEnter()
+    {
+        HidePanel(UICommon.LEVEL_PANEL);
+        HidePanel(UICommon.MAIN_PANEL);
+    }
+
+    public void DecodeRestart(bool winRestart)
+    {
+        SDKManager.HideBanner();
+        foreach (var panel in RestartPanels) HidePanel(panel, force: panel == UICommon.TIME_LIMIT_PANEL);
+        switch (LevelManager.Instance.CurLevelType)
+        {
+            case LevelType.Decode:
+                Notification(UICommon.DECODE_PANEL, DecodePanelMessage.Restart, winRestart);
+                break;
+            case LevelType.TAVG:
+                Notification(UICommon.TAVG_PANEL, TAVGPanelMessage.Restart, winRestart);
+                break;
+        }
+    }
+
+    public void DecodeExit(bool showLevel)
+    {
+        SDKManager.HideBanner();
+        foreach (var panel in UICommon.DECODE_EXIT_PANELS) HidePanel(panel, destroy: true, force: true);
+        if (showLevel) ShowPanel(UICommon.MAIN_PANEL, MainSubPanel.decodeLevel);
+    }
+
+    public void HotelExit()
+    {
+        Utils.StopAllRoutinesWithType(ResourcesType.hotel);
+        foreach (var panel in UICommon.HOTEL_EXIT_PANELS) HidePanel(panel, destroy: true, force: true);
+        HotelManagers.I.Dispose();
+    }
+
+    /// <summary>Pauses a case to which the player comes back from elsewhere, unless a popup holds it already.</summary>
+    public void AppResumeDecode()
+    {
+        if (!panelStack.Any(IsPopupUp)) ShowPanel(UICommon.DECODE_PAUSE_PANEL, false);
+    }
+
+    private bool IsPopupUp(string name) =>
+        !CaseScreens.Contains(name) && panelPair.TryGetValue(name, out var panel) && panel is { PanelLayer: PanelLayer.top, Object.ActiveInTree: true };
+}

@@ -1,0 +1,8 @@
+namespace BrassKey.Game.Hotel.View;
+
+/// <summary>What the hotel screen can be told.</summary>
+public enum HotelPanelMessage
+{
+    /// <summary>The stars changed.</summary>
+    RefreshRoof = 33,
+}

@@ -1,0 +1,113 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using BrassKey.Game.Bridge.Languages;
+using BrassKey.Game.Bridge.Texts;
+
+namespace BrassKey.Workbench.Packing;
+
+/// <summary>
+/// Packs folders of readable texts, one file a language, into the tables that the game reads. English decides which
+/// texts there are and fills the gaps of the others, so every language has every text.
+/// </summary>
+public sealed partial class TextPacker
+{
+    private const string Index = "i18n";
+    private const string Base = "English";
+
+    private readonly List<string> problems = [];
+    private readonly Dictionary<string, string> displayNames = [];
+    private readonly string languageList;
+
+    /// <param name="languageList">The file that says which languages the game has, each with its own name.</param>
+    public TextPacker(string languageList)
+    {
+        this.languageList = Path.GetFileName(languageList);
+        var languages = TextFile.Read(languageList);
+        problems.AddRange(languages.Problems);
+        foreach (var (name, display) in languages.Texts)
+        {
+            if (SystemLanguageExtend.CreateFrom(name, false) != SystemLanguageExtend.Unknown) displayNames.Add(name, display);
+            else problems.Add($"{this.languageList}: the game knows no language \"{name}\".");
+        }
+    }
+
+    /// <summary>What the authors should know, in plain sentences.</summary>
+    public IReadOnlyList<string> Problems => problems;
+
+    /// <summary>Writes the main table as a content folder: the index and a file for each language.</summary>
+    /// <param name="keyPrefix">What stands before the names of the tables in their content keys.</param>
+    public void PackMain(string folder, string output, string keyPrefix = "KilnI18n/")
+    {
+        Directory.CreateDirectory(output);
+        var tables = Tables(folder);
+        foreach (var (name, bytes) in tables) File.WriteAllBytes(Path.Combine(output, name + ".bytes"), bytes);
+        var assets = tables.Select(table => new { key = keyPrefix + table.Key, file = table.Key + ".bytes" });
+        File.WriteAllText(Path.Combine(output, "assets.json"), JsonSerializer.Serialize(new { assets }));
+    }
+
+    /// <summary>Writes the texts of a chapter or a case, all languages in one file.</summary>
+    public void PackExtension(string folder, string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        using var stream = File.Create(file);
+        FilePackageTextAsset.Write(stream, Tables(folder));
+    }
+
+    [GeneratedRegex(@"\{\d+[^}]*\}|</?\w[^>]*>")]
+    private static partial Regex Marks();
+
+    private static byte[] Table(IEnumerable<KeyValuePair<string, string>> texts)
+    {
+        using var stream = new MemoryStream();
+        LanguageTextAsset.Write(stream, texts.Select(text => KeyValuePair.Create(text.Key, (string?)text.Value)));
+        return stream.ToArray();
+    }
+
+    private static string MarksOf(string text) => string.Join(' ', Marks().Matches(text).Select(mark => mark.Value).Order(StringComparer.Ordinal));
+
+    private List<KeyValuePair<string, byte[]>> Tables(string folder)
+    {
+        var topic = Path.GetFileName(Path.TrimEndingDirectorySeparator(folder));
+        var files = Directory.EnumerateFiles(folder, "*.txt")
+            .Where(path => Path.GetFileName(path) != languageList)
+            .Order(StringComparer.Ordinal)
+            .ToDictionary(path => Path.GetFileNameWithoutExtension(path), Read);
+        foreach (var stranger in files.Keys.Except(displayNames.Keys))
+            problems.Add($"{topic}/{stranger}.txt belongs to no language of {languageList}.");
+        if (!files.TryGetValue(Base, out var english))
+            throw new FileNotFoundException($"{topic} has no {Base}.txt, from which all other languages are filled.");
+
+        var tables = new List<KeyValuePair<string, byte[]>> { new(Index, Table(displayNames)) };
+        foreach (var language in displayNames.Keys)
+        {
+            if (!files.TryGetValue(language, out var own)) problems.Add($"{topic}/{language}.txt is missing: all its texts stay English.");
+            tables.Add(new(language, Table(own is null ? english : Complete(own, english, $"{topic}/{language}.txt"))));
+        }
+
+        return tables;
+    }
+
+    private IReadOnlyDictionary<string, string> Read(string path)
+    {
+        var file = TextFile.Read(path);
+        problems.AddRange(file.Problems);
+        return file.Texts;
+    }
+
+    private Dictionary<string, string> Complete(
+        IReadOnlyDictionary<string, string> own, IReadOnlyDictionary<string, string> english, string name)
+    {
+        foreach (var id in own.Keys.Except(english.Keys)) problems.Add($"{name}: \"{id}\" has no English text and is left out.");
+        var complete = new Dictionary<string, string>();
+        foreach (var (id, original) in english)
+        {
+            if (!own.TryGetValue(id, out var text))
+                problems.Add($"{name}: \"{id}\" is missing and stays English.");
+            else if (MarksOf(text) is var marks && MarksOf(original) is var wanted && marks != wanted)
+                problems.Add($"{name}: \"{id}\" has the marks \"{marks}\", but the English text has \"{wanted}\".");
+            complete.Add(id, text ?? original);
+        }
+
+        return complete;
+    }
+}

@@ -1,0 +1,66 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using BrassKey.Workbench.Sounds.Craft;
+
+namespace BrassKey.Workbench.Sounds;
+
+/// <summary>Makes every sound of the game from nothing. The same code always makes the same files.</summary>
+public static class SoundStudio
+{
+    private static readonly JsonSerializerOptions Json = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    /// <summary>Writes all sounds and their list into the folder. Needs the command "oggenc" (package vorbis-tools).</summary>
+    public static void MakeAll(string outputFolder)
+    {
+        Directory.CreateDirectory(outputFolder);
+        Parallel.ForEach(Catalogue.Recordings, recording => Make(recording, outputFolder));
+        File.WriteAllText(Path.Combine(outputFolder, "assets.json"), List());
+    }
+
+    private static void Make(Recording recording, string folder)
+    {
+        var target = Path.Combine(folder, recording.File);
+        var wave = Path.ChangeExtension(target, ".wav");
+        var tape = recording.Make();
+        if (recording.IsMusic)
+        {
+            Master.Music(tape);
+            WaveFile.Write(wave, tape.Left, tape.Right);
+        }
+        else WaveFile.Write(wave, Master.Effect(tape));
+
+        try
+        {
+            Pack(wave, target);
+        }
+        finally
+        {
+            File.Delete(wave);
+        }
+    }
+
+    private static void Pack(string wave, string target)
+    {
+        try
+        {
+            using var packer = Process.Start("oggenc", ["--quiet", "--quality", "3", "--serial", "1", "--output", target, wave]);
+            packer.WaitForExit();
+            if (packer.ExitCode != 0) throw new IOException($"oggenc could not write {target}");
+        }
+        catch (Win32Exception fault)
+        {
+            throw new IOException("The sounds are packed with the command 'oggenc'; install the package vorbis-tools", fault);
+        }
+    }
+
+    private static string List()
+    {
+        var lines = Catalogue.Recordings
+            .Select(recording => new { key = recording.Key, file = recording.File, labels = new[] { recording.Label } })
+            .Select(asset => "    " + JsonSerializer.Serialize(asset, Json));
+        return new StringBuilder("{\n  \"assets\": [\n").AppendJoin(",\n", lines).Append("\n  ]\n}\n").ToString();
+    }
+}

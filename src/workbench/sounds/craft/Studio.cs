@@ -1,0 +1,13 @@
+namespace BrassKey.Workbench.Sounds.Craft;
+
+/// <summary>What every part of the studio agrees on.</summary>
+internal static class Studio
+{
+    public const int Rate = 44100;
+
+    public static int Frames(double seconds) => (int)Math.Round(seconds * Rate);
+
+    public static double FromDecibels(double decibels) => Math.Pow(10, decibels / 20);
+
+    public static double ToDecibels(double level) => 20 * Math.Log10(Math.Max(level, 1e-9));
+}

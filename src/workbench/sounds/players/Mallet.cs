@@ -1,0 +1,61 @@
+using BrassKey.Workbench.Sounds.Craft;
+
+namespace BrassKey.Workbench.Sounds.Players;
+
+/// <summary>Anything struck that rings by itself: bars, plates and bells differ in their overtones and their patience.</summary>
+internal sealed class Mallet : IInstrument
+{
+    private readonly record struct Overtone(double Ratio, double Level, double Patience);
+
+    private readonly Overtone[] _overtones;
+    private readonly double _ringing;
+    private readonly double _knock;
+    private readonly double _tremolo;
+    private readonly bool _damped;
+
+    private Mallet(double ringing, double knock, double tremolo, bool damped, params Overtone[] overtones) =>
+        (_ringing, _knock, _tremolo, _damped, _overtones) = (ringing, knock, tremolo, damped, overtones);
+
+    public static Mallet Vibraphone { get; } = new(3.2, 0.03, 0.16, true,
+        new(1, 1, 1), new(3.98, 0.16, 0.3), new(9.9, 0.03, 0.08));
+
+    public static Mallet Marimba { get; } = new(0.9, 0.12, 0, false,
+        new(1, 1, 1), new(3.93, 0.22, 0.35), new(9.2, 0.05, 0.12));
+
+    public static Mallet Celesta { get; } = new(1.8, 0.06, 0, false,
+        new(1, 1, 1), new(2.003, 0.12, 0.7), new(4.08, 0.14, 0.4), new(6.6, 0.04, 0.15));
+
+    public static Mallet MusicBox { get; } = new(1.6, 0.05, 0, false,
+        new(1, 0.8, 1), new(1.004, 0.3, 1.2), new(2.76, 0.1, 0.5), new(6.27, 0.08, 0.15));
+
+    /// <summary>The little bell on the front desk.</summary>
+    public static Mallet DeskBell { get; } = new(1.9, 0.05, 0, false,
+        new(1, 0.8, 1), new(1.0035, 0.5, 1.1), new(2.32, 0.3, 0.55), new(4.25, 0.16, 0.3), new(6.63, 0.07, 0.15));
+
+    /// <summary>The great one that nobody has rung for so long.</summary>
+    public static Mallet HouseBell { get; } = new(7, 0.03, 0, false,
+        new(0.5, 0.5, 1.2), new(1, 0.8, 1), new(1.003, 0.4, 0.9), new(1.19, 0.45, 0.8), new(1.5, 0.2, 0.5),
+        new(2, 0.5, 0.55), new(2.52, 0.15, 0.3), new(3.01, 0.16, 0.25), new(4.1, 0.1, 0.15));
+
+    public float[] Play(int pitch, double seconds, double force, Random random)
+    {
+        var frequency = Pitch.Frequency(pitch);
+        var ringing = _ringing * Math.Pow(523 / frequency, 0.5);
+        var length = _damped ? Math.Min(ringing, seconds + 0.5) : ringing;
+        var sound = new float[Studio.Frames(length)];
+        foreach (var overtone in _overtones)
+        {
+            var softness = Math.Pow(force, Math.Log2(overtone.Ratio + 1) * 0.5 + 0.5);
+            Tone.AddRinging(sound, frequency * overtone.Ratio, 0.5 * overtone.Level * softness, ringing * overtone.Patience);
+        }
+        var knock = new float[Math.Min(sound.Length, Studio.Frames(0.03))];
+        Tone.AddNoise(knock, random, Filter.BandPass(Math.Min(3000, frequency * 1.7), 0.8), _knock * 4 * force, 0.001, 0.02);
+        for (var i = 0; i < knock.Length; i++) sound[i] += knock[i];
+        if (_tremolo > 0)
+            for (var i = 0; i < sound.Length; i++)
+                sound[i] *= (float)(1 - _tremolo * (0.5 - 0.5 * Math.Cos(2 * Math.PI * 4.6 * i / Studio.Rate)));
+        return _damped
+            ? Tone.Shape(sound, 0.0015, Math.Max(0.05, length - 0.45), 0.45)
+            : Tone.Shape(sound, 0.0015, length * 0.8, length * 0.2);
+    }
+}

@@ -1,0 +1,48 @@
+using BrassKey.Engine.Run;
+using BrassKey.Game.Bridge.Languages;
+
+namespace BrassKey.Game.Tests.Bridge;
+
+public class LanguageTests
+{
+    [Theory]
+    [InlineData("", "English")]
+    [InlineData("en-US fr-FR", "English")]
+    [InlineData("xx-YY fr-FR", "French")]
+    [InlineData("zh-cn", "ChineseSimplified")]
+    [InlineData("zh-TW", "ChineseTraditional")]
+    [InlineData("zh", "ChineseTraditional")]
+    [InlineData("iw-IL de", "German")]
+    [InlineData("NB-NO", "Norwegian")]
+    [InlineData("hi-IN", "Hindi")]
+    public void Finds_the_players_language(string preferred, string language)
+    {
+        using var run = GameRun.Begin();
+        foreach (var code in preferred.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            DeviceLanguages.Current.Add(code.Split('-').ElementAtOrDefault(1), code.Split('-')[0]);
+        Assert.Equal(language, RequestSystemLanguage.CurrentSystemLanguage(true).Name);
+
+        DeviceLanguages.Current.Reported = SystemLanguageExtend.Hungarian;
+        Assert.Equal("Hungarian", RequestSystemLanguage.CurrentSystemLanguage(true).Name);
+        Assert.Equal(language, RequestSystemLanguage.CurrentSystemLanguage(false).Name);
+    }
+
+    [Theory]
+    [InlineData(0, "Afrikaans")]
+    [InlineData(18, "Hungarian")]
+    [InlineData(42, "Unknown")]
+    [InlineData(0x0F000000, null)]
+    [InlineData(0x0F000001, "Hindi")]
+    [InlineData(0x0F000002, "Unknown")]
+    [InlineData(-1, "Unknown")]
+    public void Knows_languages_by_number(int code, string? name) => Assert.Equal(name, ((SystemLanguageExtend)code).Name);
+
+    [Fact]
+    public void Knows_languages_by_name()
+    {
+        Assert.Equal("ไทย", SystemLanguageExtend.CreateFrom("Thai", true).LocalName);
+        Assert.Equal(SystemLanguageExtend.Unknown, SystemLanguageExtend.CreateFrom("english", false));
+        var refused = Assert.Throws<NotSupportedException>(() => SystemLanguageExtend.CreateFrom("Unknown", true));
+        Assert.Equal("Unknown language: Unknown", refused.Message);
+    }
+}
