@@ -30,6 +30,8 @@ internal sealed class SpriteCopies(DrawingPart part)
     /// <summary>Keeps pixels that were made ahead until they are first shown. Any thread may bring them.</summary>
     public void Keep(SpriteRaster raster) => Interlocked.Exchange(ref ready, raster)?.Dispose();
 
+    public bool IsReady(float density) => Volatile.Read(ref ready)?.Density == density;
+
     public SpriteRaster? TakeReady() => Interlocked.Exchange(ref ready, null);
 
     /// <summary>What can stand in for a size that isn't there: the next finer one, or else the finest.</summary>

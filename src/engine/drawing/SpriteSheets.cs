@@ -31,6 +31,9 @@ public sealed class SpriteSheets : IDisposable
     /// <summary>Pixels for each canvas unit. Follows the window's size as soon as that rests.</summary>
     public float Scale { get; private set; } = 1;
 
+    /// <summary>What all sheets take up together, for whoever watches over memory.</summary>
+    public long PixelCount => shared.Sum(sheet => sheet.Pixels) + single.Sum(sheet => sheet.Pixels);
+
     /// <summary>
     /// Pictures are drawn finer than a small window shows them, for there they mostly lie between two pixels and would get soft.
     /// </summary>
@@ -109,7 +112,7 @@ public sealed class SpriteSheets : IDisposable
         Parallel.ForEach(parts, part =>
         {
             var copies = known.GetValue(part, static part => new SpriteCopies(part));
-            if (copies[SpriteCopies.Natural] is null) copies.Keep(SpriteRaster.Make(part, density));
+            if (copies[SpriteCopies.Natural] is null && !copies.IsReady(density)) copies.Keep(SpriteRaster.Make(part, density));
         });
     }
 
@@ -144,8 +147,7 @@ public sealed class SpriteSheets : IDisposable
         if (!isLarge && PlaceShared(image) is { } found) return found;
 
         // Before more memory is taken, the forgotten gives its own back.
-        var isFull = shared.Sum(sheet => sheet.Pixels) + single.Sum(sheet => sheet.Pixels) > EnoughPixels;
-        Sweep(isFull ? RestingFrames : long.MaxValue);
+        Sweep(PixelCount > EnoughPixels ? RestingFrames : long.MaxValue);
         if (!isLarge && PlaceShared(image) is { } freed) return freed;
         var sheet = isLarge ? new Sheet(context, image.Width, image.Height + Sheet.Extra) : new Sheet(context, SheetSize, SheetSize);
         (isLarge ? single : shared).Add(sheet);
