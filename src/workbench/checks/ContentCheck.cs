@@ -13,9 +13,6 @@ namespace BrassKey.Workbench.Checks;
 /// <summary>Looks through all authored content for what a player would stumble over.</summary>
 public static partial class ContentCheck
 {
-    /// <summary>Thai that runs on for longer than this without a place to break has lost its word marks.</summary>
-    private const int LongestThaiWord = 22;
-
     /// <summary>Needs a running game, whose asset library it uses.</summary>
     public static IEnumerable<string> Run()
     {
@@ -81,9 +78,10 @@ public static partial class ContentCheck
         var packer = new TextPacker(Path.Combine(root, "texts", "main", "languages.txt"));
         using var output = new Commands.TemporaryFolder();
         packer.PackMain(Path.Combine(root, "texts", "main"), output.Path);
-        foreach (var problem in packer.Problems.Where(problem => !problem.Contains("stays English", StringComparison.Ordinal))) yield return problem;
+        foreach (var problem in packer.Problems.Where(problem => !problem.Contains("stay English", StringComparison.Ordinal))) yield return problem;
     }
 
+    /// <summary>Thai that runs on for longer than any word has lost its marks.</summary>
     [GeneratedRegex("[\\u0E01-\\u0E4E]{23,}")]
     private static partial Regex LongThai();
 
