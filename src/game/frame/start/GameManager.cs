@@ -18,6 +18,8 @@ public sealed class GameManager : Component
     {
         if (!update) return;
         UIPanelManager._Instance.OnUpdate();
+        PropertyManager.OnUpdate();
+        SDKManager.OnUpdate();
     }
 
     private void GameStart()
@@ -28,11 +30,17 @@ public sealed class GameManager : Component
         var canvas = new SceneObject("UICanvas", Stage.Current.Root);
         canvas.Rect.Stretch();
         UIPanelManager._Instance.Init(canvas.Rect);
+        SDKManager.Init();
         ABTestManager.Init(ABType_plant.A);
+        PropertyManager.Init();
         AudioManager.Init();
         CurvesManager.Init();
+        EventManager.Init();
+        EventManager.EnterGame();
         (firstScreen ?? PlayGame)();
         update = true;
+        UnstableTimeManager.Instance.ActualListeners += _ => EventManager.ActualTime(UnstableTimeManager.Instance.NowDateTime());
+        UnstableTimeManager.Instance.RequestTime();
     }
 
     private static void PlayGame() => UIPanelManager._Instance.ShowPanel(UICommon.MAIN_PANEL);
