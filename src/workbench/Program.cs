@@ -1,6 +1,9 @@
 using BrassKey.Workbench.Commands;
 
-ICommand[] commands = [new ShotCommand(), new PackCommand()];
+ICommand[] commands = 
+[
+    new ShotCommand(), new PlayCommand(), new CheckCommand(), new BenchCommand(), new SoundsCommand(), new FontCommand(), new PackCommand(),
+];
 var command = Array.Find(commands, known => known.Name == args.FirstOrDefault());
 if (command is null)
 {

@@ -8,7 +8,7 @@ public sealed class PackCommand : ICommand
 {
     public string Name => "pack";
 
-    public string Help => "pack                      packs the authored texts into the game's tables";
+    public string Help => "pack                                         packs the authored texts into the game's tables";
 
     public bool Run(IReadOnlyList<string> line)
     {

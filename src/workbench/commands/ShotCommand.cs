@@ -20,7 +20,8 @@ public sealed class ShotCommand : ICommand
     public string Name => "shot";
 
     public string Help =>
-        "shot NAME OUT.png [--lang Arabic] [--after 2.5] [--scale 0.5]   pictures a panel, template:KEY or drawing:KEY[#part]";
+        "shot NAME OUT.png [--lang Arabic] [--after 2.5] [--scale 0.5]\n" +
+        "                                               pictures a panel, template:KEY or drawing:KEY[#part]";
 
     public bool Run(IReadOnlyList<string> line)
     {

@@ -21,7 +21,6 @@ internal sealed class RunningGame : IDisposable
         foreach (var (key, text) in assets) File.WriteAllText(Path.Combine(folder, $"{key}.material.json"), text);
         var entries = assets.Select(asset => $$"""{"key": "{{asset.Key}}", "file": "{{asset.Key}}.material.json"}""");
         File.WriteAllText(Path.Combine(folder, "assets.json"), $$"""{"assets": [{{string.Join(",", entries)}}]}""");
-        Directory.CreateSymbolicLink(Path.Combine(folder, "fonts"), Path.Combine(ContentFolder.Find().Root, "fonts"));
         host = new HeadlessHost(new GameSetup
         {
             Start = () => { },
