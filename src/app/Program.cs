@@ -1,1 +1,20 @@
-Console.WriteLine("Brass Key Hotel");
+using BrassKey.App;
+using BrassKey.Engine.Host;
+
+if (!Options.TryParse(args, out var options, out var problem))
+{
+    Console.Error.WriteLine(problem);
+    return 2;
+}
+
+try
+{
+    using var host = new WindowHost(new GameSetup { Start = FirstScene.Make, DataFolder = options.DataFolder }) { Timing = options.Timing };
+    host.Run();
+    return 0;
+}
+catch (Exception exception) when (exception is HostException or IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(exception.Message);
+    return 1;
+}

@@ -1,1 +1,23 @@
-Console.WriteLine("Brass Key Hotel");
+using BrassKey.Workbench.Commands;
+
+ICommand[] commands = 
+[
+    new ShotCommand(), new PlayCommand(), new CheckCommand(), new BenchCommand(), new SoundsCommand(), new FontCommand(), new PackCommand(),
+];
+var command = Array.Find(commands, known => known.Name == args.FirstOrDefault());
+if (command is null)
+{
+    Console.WriteLine("workbench: looks at, checks and plays the game's content.");
+    foreach (var known in commands) Console.WriteLine($"  {known.Help}");
+    return args.Length == 0 ? 0 : 2;
+}
+
+try
+{
+    return command.Run(args[1..]) ? 0 : 1;
+}
+catch (UsageException exception)
+{
+    Console.Error.WriteLine(exception.Message);
+    return 2;
+}

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using BrassKey.Engine.Logging;
 using BrassKey.Engine.Run;
 using BrassKey.Engine.Scene;
+using BrassKey.Engine.Templates;
 
 namespace BrassKey.Engine.Assets;
 
@@ -38,6 +39,11 @@ public sealed class AssetLibrary(ContentFolder content)
             var made = Make(type, key);
             if (made is not null) known[(type, key)] = new WeakReference<object>(made);
             return made;
+        }
+        catch (TemplateException exception)
+        {
+            Log.Error(exception.Message);
+            return null;
         }
         catch (Exception exception) when (exception is not OutOfMemoryException)
         {

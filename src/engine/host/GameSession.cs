@@ -22,7 +22,14 @@ public sealed class GameSession : IDisposable
     private readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
     private readonly GameRun run;
 
-    public GameSession(GameSetup setup, ISoundDevice sound, IClock? clock = null, Dice? dice = null, bool punctual = false)
+    /// <param name="setup">The game.</param>
+    /// <param name="sound">Where it is heard.</param>
+    /// <param name="card">The graphics card that draws it; null where pictures are made in memory.</param>
+    /// <param name="clock">The machine's clock, unless another one is given.</param>
+    /// <param name="dice">Thrown by chance, unless given.</param>
+    /// <param name="punctual">Makes loads end in the same frame each time.</param>
+    public GameSession(
+        GameSetup setup, ISoundDevice sound, GRContext? card = null, IClock? clock = null, Dice? dice = null, bool punctual = false)
     {
         run = GameRun.Begin(clock, dice);
         try
@@ -39,7 +46,7 @@ public sealed class GameSession : IDisposable
             Sound = sound;
             run.Set(sound);
             run.Set(new FontLibrary(Path.Combine(content.Root, "fonts")));
-            Sheets = new SpriteSheets();
+            Sheets = new SpriteSheets(card);
             run.Set(Sheets);
             run.Set(MakeLibrary(setup, content, punctual));
 
@@ -64,9 +71,43 @@ public sealed class GameSession : IDisposable
 
     public KeyValueStore Store { get; } = null!;
 
+    public Application Application => Application.Current;
+
     public Stage Stage => Stage.Current;
 
     public Fingers Fingers => Fingers.Current;
+
+    /// <summary>One whole frame; the picture is drawn between its steps and its end, when it is due.</summary>
+    public void Step(Action? draw = null)
+    {
+        Loop.Step();
+        draw?.Invoke();
+        Loop.End();
+    }
+
+    /// <summary>The player turned to another window, or back to this one.</summary>
+    public void ChangeFocus(bool focused)
+    {
+        Application.ReportFocus(focused);
+        if (!focused) Store.Flush();
+    }
+
+    /// <summary>Sends the game to rest, after one more frame for what its listeners handed to the main thread.</summary>
+    public void Minimise()
+    {
+        if (Application.IsMinimised) return;
+        Application.ReportMinimised(true);
+        Step();
+        Sound.Paused = true;
+        Store.Flush();
+    }
+
+    public void Restore()
+    {
+        if (!Application.IsMinimised) return;
+        Sound.Paused = false;
+        Application.ReportMinimised(false);
+    }
 
     /// <param name="canvas">The window's or a picture's canvas.</param>
     /// <param name="pixelsPerUnit">How large a canvas unit is shown.</param>
@@ -80,6 +121,7 @@ public sealed class GameSession : IDisposable
 
     public void Dispose()
     {
+        if (GameRun.IsRunning && GameRun.Current == run) Application.ReportQuitting();
         run.Dispose();
         SynchronizationContext.SetSynchronizationContext(outerContext);
     }

@@ -21,5 +21,8 @@ public sealed record GameSetup
 
     public string Title { get; init; } = "Brass Key Hotel";
 
+    /// <summary>The picture that stands for the game on the desktop.</summary>
+    public string Icon { get; init; } = "ui_kit#icon_coin";
+
     public Action<LogEntry>? LogSink { get; init; }
 }

@@ -19,7 +19,7 @@ public sealed class HeadlessHost : IDisposable
     public HeadlessHost(GameSetup setup, int seed = 1, DateTime? start = null)
     {
         Clock = new ManualClock(start ?? FirstDay);
-        session = new GameSession(setup, new SilentSoundDevice(), Clock, new Dice(seed), punctual: true);
+        session = new GameSession(setup, new SilentSoundDevice(), clock: Clock, dice: new Dice(seed), punctual: true);
     }
 
     public ManualClock Clock { get; }
@@ -33,8 +33,7 @@ public sealed class HeadlessHost : IDisposable
         for (var i = 0; i < frames; i++)
         {
             Clock.Advance(TimeSpan.FromSeconds(1) / 60);
-            session.Loop.Step();
-            session.Loop.End();
+            session.Step();
         }
     }
 
@@ -78,6 +77,14 @@ public sealed class HeadlessHost : IDisposable
     public void Back()
     {
         session.Fingers.ReportBack();
+        Step();
+    }
+
+    public void Minimise() => session.Minimise();
+
+    public void Restore()
+    {
+        session.Restore();
         Step();
     }
 

@@ -13,7 +13,7 @@ internal sealed class NodeParser(TemplateFiles files, ComponentCatalogue compone
         ["name", "ref", "tag", "active", "rect", "anchors", "offsets", "pivot", "rot", "scale", "alpha", "touchable"];
 
     /// <summary>These belong to whatever picture, text or figure the object shows.</summary>
-    private static readonly HashSet<string> GraphicKeys = ["color", "touch"];
+    internal static readonly HashSet<string> GraphicKeys = ["color", "touch"];
 
     private int depth;
 
@@ -126,6 +126,8 @@ internal sealed class NodeParser(TemplateFiles files, ComponentCatalogue compone
             }
 
             Merge(own, target);
+            // A name given from outside makes the object known out there.
+            Register(target, own, scope);
         }
     }
 
@@ -189,9 +191,13 @@ internal sealed class NodeParser(TemplateFiles files, ComponentCatalogue compone
             if (value.Json.ValueKind == JsonValueKind.False) return;
             var component = new ComponentSource(type, value.Scope);
             node.Components.Add(component);
+            // A bare "true" asks for the component as it comes, unless a switch is what the word stands for.
+            var isBare = value.Json.ValueKind == JsonValueKind.True
+                && (mainMember is null || ComponentKind.Of(type).Member(mainMember)?.Type != typeof(bool));
+            if (isBare) return;
             if (value.Json.ValueKind == JsonValueKind.Object) ReadFields(component, value);
             else if (mainMember is not null) component.Fields[mainMember] = value;
-            else if (value.Json.ValueKind != JsonValueKind.True) problems.Add($"{path}: \"{key}\" takes an object with fields, or true.");
+            else problems.Add($"{path}: \"{key}\" takes an object with fields, or true.");
         }
         else
         {

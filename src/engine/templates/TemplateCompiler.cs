@@ -71,9 +71,8 @@ internal sealed class TemplateCompiler(AssetLibrary assets, List<string> problem
         var kind = ComponentKind.Of(component.Type);
         var members = new List<(AuthoredMember, ValuePlan)>();
         var filled = new HashSet<AuthoredMember>();
-        var fields = component.Fields.AsEnumerable();
-        if (component.Type.IsSubclassOf(typeof(Graphic)))
-            fields = fields.Concat(node.Keys.Where(pair => pair.Key is "color" or "touch"));
+        // Colour and touch are written beside the picture or text that they belong to.
+        var fields = component.Fields.Concat(node.Keys.Where(pair => NodeParser.GraphicKeys.Contains(pair.Key) && kind.Member(pair.Key) is not null));
         foreach (var (name, value) in fields)
         {
             var member = kind.Member(name);

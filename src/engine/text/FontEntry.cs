@@ -6,4 +6,5 @@ namespace BrassKey.Engine.Text;
 /// <param name="Scripts">The scripts that the face is there for.</param>
 /// <param name="Except">First and last of the characters that the face has, but not as a full alphabet.</param>
 /// <param name="Scale">Makes letters of different scripts look equally large in one line.</param>
-internal sealed record FontEntry(string Regular, string? Bold, IReadOnlyList<string> Scripts, int[]? Except = null, float Scale = 1);
+internal sealed record FontEntry(
+    string Regular, string? Bold, IReadOnlyList<string> Scripts, int[]? Except = null, float Scale = 1);

@@ -87,7 +87,8 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
     public void DrawClusters(SKCanvas canvas, Vector2 topLeft, int shownClusters, float alpha = 1)
     {
         Ready();
-        DrawLetters(canvas, topLeft, shownClusters < clusterStarts.Length ? clusterStarts[Math.Max(shownClusters, 0)] : letters.Count, alpha);
+        var shown = shownClusters < clusterStarts.Length ? clusterStarts[Math.Max(shownClusters, 0)] : letters.Count;
+        DrawLetters(canvas, topLeft, shown, alpha);
     }
 
     public void Dispose()
@@ -113,7 +114,10 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
         }
         if (Icons is null) return;
         foreach (var (letter, icon, place) in icons)
-            if (letter < shown) Icons(canvas, icon, SKRect.Create(place.Left + topLeft.X, place.Top + topLeft.Y, place.Width, place.Height), alpha);
+        {
+            if (letter >= shown) continue;
+            Icons(canvas, icon, SKRect.Create(place.Left + topLeft.X, place.Top + topLeft.Y, place.Width, place.Height), alpha);
+        }
     }
 
     private static SKColorF Colour(Rgba colour, float alpha) => new(colour.R, colour.G, colour.B, colour.A * alpha);
@@ -184,12 +188,12 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
             while (lines > 1 && HeightOf(text, lines) > Height + Tolerance) lines--;
 
         var (column, row) = ((int)Style.Anchor % 3 / 2f, (int)Style.Anchor / 3 / 2f);
-        var top = (Height - HeightOf(text, lines)) * row;
+        var first = (Height - HeightOf(text, lines)) * row;
         var origins = new SKPoint[lines];
         for (var i = 0; i < lines; i++)
         {
             var line = text.Lines[i];
-            origins[i] = new SKPoint((Width - line.Width) * column, top + HeightOf(text, i + 1) - (line.Size * Descent));
+            origins[i] = new SKPoint((Width - line.Width) * column, first + HeightOf(text, i + 1) - (line.Size * Descent));
         }
 
         var starts = new SortedSet<int>();
@@ -202,7 +206,8 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
             if (letter.Span.Icon >= 0)
             {
                 var size = glyph.Look.Size;
-                icons.Add((glyph.Letter, letter.Span.Icon, SKRect.Create(place.X, place.Y - (size * (1 - IconBelowBaseline)), size, size)));
+                var top = place.Y - (size * (1 - IconBelowBaseline));
+                icons.Add((glyph.Letter, letter.Span.Icon, SKRect.Create(place.X, top, size, size)));
             }
             else if (letter.CodePoint > ' ')
             {

@@ -64,8 +64,10 @@ internal static class TextMarkup
         {
             "size" when float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var size)
                 && size is > 0 and < 1000 => new Tag("size", Size: size),
-            "color" when Rgba.TryParse(value, out var colour) || Colours.TryGetValue(value, out colour) => new Tag("color", Colour: colour),
-            "sprite" when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var icon) => new Tag("sprite", Icon: icon),
+            "color" when Rgba.TryParse(value, out var colour) || Colours.TryGetValue(value, out colour)
+                => new Tag("color", Colour: colour),
+            "sprite" when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var icon)
+                => new Tag("sprite", Icon: icon),
             _ => null,
         };
     }

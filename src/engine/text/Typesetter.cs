@@ -71,7 +71,8 @@ internal static class Typesetter
         return Copy(kit, letters, letterAt, size, style.RightToLeft);
     }
 
-    private static ShapedText Copy(Kit.TextBlock kit, IReadOnlyList<TextLetter> letters, List<int> letterAt, float size, bool rightToLeft)
+    private static ShapedText Copy(
+        Kit.TextBlock kit, IReadOnlyList<TextLetter> letters, List<int> letterAt, float size, bool rightToLeft)
     {
         var text = new ShapedText();
         var paragraph = 0f;
@@ -108,9 +109,9 @@ internal static class Typesetter
             var look = ((RunStyle)run.Style).Look;
             for (var i = 0; i < run.Glyphs.Length; i++)
             {
-                var place = run.GlyphPositions[i];
+                var place = run.GlyphPositions[i] - new SKPoint(run.XCoord - x, baseline);
                 text.Glyphs.Add(new ShapedGlyph(
-                    run.Glyphs[i], look, letterAt[run.Clusters[i]], text.Lines.Count, x + place.X - run.XCoord, place.Y - baseline));
+                    run.Glyphs[i], look, letterAt[run.Clusters[i]], text.Lines.Count, place.X, place.Y));
             }
             x += run.Width;
         }
@@ -127,7 +128,7 @@ internal static class Typesetter
 
     /// <summary>Letters of scripts that write words in one piece; Chinese and Japanese lines may end anywhere.</summary>
     private static bool IsWord(int codePoint) =>
-        Leads(codePoint) && codePoint is not (>= 0x2E80 and <= 0xABFF or >= 0xF900 and <= 0xFAFF or >= 0xFF00 or TextMarkup.IconCharacter);
+        Leads(codePoint) && codePoint is not (>= 0x2E80 and <= 0xABFF or >= 0xF900 and <= 0xFAFF or >= 0xFF00);
 
     /// <summary>Korean parts words with spaces, yet the general rules would end a line after any syllable.</summary>
     private static bool IsKoreanWord(int before, int after) =>

@@ -28,7 +28,8 @@ public static class CharacterSet
             throw new ArgumentException($"There is no character set \"{name}\"; choose one of {string.Join(", ", Names)}.");
         var encoding = CodePagesEncodingProvider.Instance.GetEncoding(
             set.CodePage, EncoderFallback.ReplacementFallback, new DecoderReplacementFallback(""))!;
-        var characters = new SortedSet<int>(Enumerable.Range(0x20, 0x5F).Concat(Enumerable.Range(0xA0, 0x60)).Concat(Enumerable.Range(0x2010, 0x18)));
+        var characters = new SortedSet<int>(
+            [.. Enumerable.Range(0x20, 0x5F), .. Enumerable.Range(0xA0, 0x60), .. Enumerable.Range(0x2010, 0x18)]);
         foreach (var (from, to) in set.Leads)
             for (var lead = from; lead <= to; lead++)
                 for (var trail = set.Trails.From; trail <= set.Trails.To; trail++)

@@ -55,7 +55,7 @@ public sealed class TemplateTests
 
         Assert.Null(AssetLibrary.Current.Load<Template>("Bad"));
 
-        var entry = Assert.Single(game.Log, entry => entry.Kind == LogKind.Exception);
+        var entry = Assert.Single(game.Log, entry => entry.Kind == LogKind.Error);
         Assert.Contains("\"Bad\"", entry.Text, StringComparison.Ordinal);
         Assert.True(entry.Text.Contains(complaint, StringComparison.Ordinal), entry.Text);
     }

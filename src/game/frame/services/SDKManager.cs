@@ -11,6 +11,8 @@ public static class SDKManager
     {
     }
 
+    public static void Exit() => KilnAgent.Return(Bridge.Transport.ReturnState.Exit, 0);
+
     public static void HideBanner()
     {
     }

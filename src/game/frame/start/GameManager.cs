@@ -3,8 +3,37 @@ namespace BrassKey.Game.Frame.Start;
 /// <summary>Brings up every service of the game in a fixed order, opens the first screen and keeps the services going.</summary>
 public sealed class GameManager : Component
 {
+    private Action? firstScreen;
+    private bool update;
+
     /// <summary>The one instance; it hosts routines that outlive any screen.</summary>
     public static GameManager MonoInstance => GameRun.Current.Need<GameManager>();
 
-    protected override void Awake() => GameRun.Current.Set(this);
+    /// <param name="firstScreen">Opens another first screen than the game's own.</param>
+    public static void Open(Action? firstScreen) => new SceneObject("GameManager", Stage.Current.Root).Add<GameManager>().firstScreen = firstScreen;
+
+    protected override void Start() => GameStart();
+
+    protected override void Update()
+    {
+        if (!update) return;
+        UIPanelManager._Instance.OnUpdate();
+    }
+
+    private void GameStart()
+    {
+        GameRun.Current.Set(this);
+        UserManager.Init();
+        I18n.Init(UserManager.UserData.curLanguage);
+        var canvas = new SceneObject("UICanvas", Stage.Current.Root);
+        canvas.Rect.Stretch();
+        UIPanelManager._Instance.Init(canvas.Rect);
+        ABTestManager.Init(ABType_plant.A);
+        AudioManager.Init();
+        CurvesManager.Init();
+        (firstScreen ?? PlayGame)();
+        update = true;
+    }
+
+    private static void PlayGame() => UIPanelManager._Instance.ShowPanel(UICommon.MAIN_PANEL);
 }

@@ -12,7 +12,7 @@ public abstract partial class PathFinder
     /// <summary>Half the arrival area of an object that is approached from anywhere.</summary>
     private static readonly Vector2 SCENETRIGGER_OFFSET = new(50, 50);
 
-    /// <summary>Where a walk has to end to count as having come to the object: from its edge to just past the stand point.</summary>
+    /// <summary>Where a walk ends at the object: from the object's edge to just past the stand point.</summary>
     /// <param name="position">The object's place in the scene.</param>
     /// <param name="size">The object's size in the scene, its scale included.</param>
     /// <param name="standOffset">From the object to the stand point.</param>

@@ -1,0 +1,8 @@
+namespace BrassKey.Engine.Device;
+
+public enum Battery
+{
+    Unknown,
+    Discharging,
+    Charging,
+}

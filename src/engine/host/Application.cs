@@ -1,0 +1,69 @@
+using BrassKey.Engine.Logging;
+using BrassKey.Engine.Run;
+
+namespace BrassKey.Engine.Host;
+
+/// <summary>
+/// The game as the desktop treats it: looked at, minimised, brought back, closed. Everything is told on the game's own
+/// thread, between two frames.
+/// </summary>
+public sealed class Application
+{
+    private volatile bool quitRequested;
+
+    /// <summary>Another window was chosen, or this one again.</summary>
+    public event Action<bool>? FocusChanged;
+
+    /// <summary>The game rests from now on: one more frame, then none until it is restored.</summary>
+    public event Action? Minimised;
+
+    public event Action? Restored;
+
+    /// <summary>The last moment to write something into the store.</summary>
+    public event Action? Quitting;
+
+    public static Application Current => GameRun.Current.Get<Application>();
+
+    public bool HasFocus { get; private set; } = true;
+
+    public bool IsMinimised { get; private set; }
+
+    public bool QuitRequested => quitRequested;
+
+    /// <summary>Asks for the end of the game, which comes after the current frame. Any thread may ask.</summary>
+    public void Quit() => quitRequested = true;
+
+    internal void ReportFocus(bool focused)
+    {
+        if (HasFocus == focused) return;
+        HasFocus = focused;
+        foreach (var listener in Delegate.EnumerateInvocationList(FocusChanged)) Tell(() => listener(focused), nameof(FocusChanged));
+    }
+
+    internal void ReportMinimised(bool minimised)
+    {
+        if (IsMinimised == minimised) return;
+        IsMinimised = minimised;
+        if (minimised) TellAll(Minimised, nameof(Minimised));
+        else TellAll(Restored, nameof(Restored));
+    }
+
+    internal void ReportQuitting() => TellAll(Quitting, nameof(Quitting));
+
+    private static void TellAll(Action? listeners, string name)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Tell(listener, name);
+    }
+
+    private static void Tell(Action listener, string name)
+    {
+        try
+        {
+            listener();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"Application.{name}");
+        }
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using BrassKey.Engine.Drawing;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace BrassKey.Engine.Host;
+
+/// <summary>The window on the desktop: its size, its surface, and where the canvas lies in it.</summary>
+internal sealed unsafe class GameWindow : IDisposable
+{
+    private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+
+    private const int IconSize = 128;
+
+    /// <summary>What lies beside the canvas in a window of another shape.</summary>
+    private static readonly SKColor Surround = new(0x2b, 0x1d, 0x26);
+
+    private readonly SDL_Window* window;
+    private readonly IScreen screen;
+
+    /// <param name="notes">Hears what the player's machine lacks.</param>
+    public GameWindow(string title, Action<string> notes)
+    {
+        var (width, height) = LargestSize(0, 0);
+        OpenGlScreen.Prepare();
+        window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        IScreen? onCard = window == null ? null : OpenGlScreen.Open(window);
+        if (onCard is null)
+        {
+            notes($"The game is drawn without the graphics card, no OpenGL answers: {SDL_GetError()}");
+            if (window != null) SDL_DestroyWindow(window);
+            window = SDL_CreateWindow(title, width, height, Flags);
+            if (window == null) throw new HostException($"No window opens: {SDL_GetError()}");
+        }
+
+        screen = onCard ?? new MemoryScreen(window);
+        SDL_SetWindowMinimumSize(window, 180, 320);
+    }
+
+    public bool OnDisplay => screen.OnDisplay;
+
+    public GRContext? Card => screen.Card;
+
+    /// <summary>Shrinks the window by the frame that the desktop has drawn round it, where that no longer fits.</summary>
+    public void FitFrame()
+    {
+        int top, left, bottom, right;
+        if (!SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right) || top + left + bottom + right == 0) return;
+        var (width, height) = LargestSize(left + right, top + bottom);
+        int nowWidth, nowHeight;
+        SDL_GetWindowSize(window, &nowWidth, &nowHeight);
+        if (nowWidth <= width && nowHeight <= height) return;
+        SDL_SetWindowSize(window, width, height);
+        SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
+    }
+
+    public void SetIcon(Sprite sprite)
+    {
+        using var picture = new SKBitmap(new SKImageInfo(IconSize, IconSize, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        using (var canvas = new SKCanvas(picture))
+        using (var lines = sprite.Part.MakePicture())
+        {
+            var scale = IconSize / Math.Max(sprite.Size.X, sprite.Size.Y);
+            canvas.Clear();
+            canvas.Translate(IconSize / 2f, IconSize / 2f);
+            canvas.Scale(scale);
+            canvas.Translate(-sprite.Place.MidX, -sprite.Place.MidY);
+            canvas.DrawPicture(lines);
+        }
+
+        var surface = SDL_CreateSurfaceFrom(
+            picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, picture.GetPixels(), picture.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    public void Draw(GameSession session)
+    {
+        var (width, height) = PixelSize();
+        if (width == 0 || height == 0) return;
+        var place = Letterbox.Of(width, height);
+        var canvas = screen.Begin(width, height);
+        canvas.Clear(Surround);
+        session.Draw(canvas, place.PixelsPerUnit, place.Origin);
+        screen.Show();
+    }
+
+    /// <summary>The canvas position of a place that the desktop counts in its own points.</summary>
+    public Vector2 ToCanvas(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        return Place().ToCanvas(x * density, y * density);
+    }
+
+    /// <summary>The canvas position of a place that is told as parts of the window's size.</summary>
+    public Vector2 PartsToCanvas(float x, float y)
+    {
+        var (width, height) = PixelSize();
+        return Place().ToCanvas(x * width, y * height);
+    }
+
+    public void Dispose()
+    {
+        screen.Dispose();
+        SDL_DestroyWindow(window);
+    }
+
+    /// <summary>The largest size with the canvas's proportions that leaves room for the desktop's bars and the window's frame.</summary>
+    private static (int Width, int Height) LargestSize(int frameWidth, int frameHeight)
+    {
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) return (540, 960);
+        var part = Math.Min((room.w - frameWidth) / 9f, (room.h - frameHeight) / 16f);
+        return ((int)(part * 9), (int)(part * 16));
+    }
+
+    private Letterbox Place()
+    {
+        var (width, height) = PixelSize();
+        return Letterbox.Of(Math.Max(1, width), Math.Max(1, height));
+    }
+
+    private (int Width, int Height) PixelSize()
+    {
+        int width, height;
+        return SDL_GetWindowSizeInPixels(window, &width, &height) ? (width, height) : (0, 0);
+    }
+}

@@ -1,0 +1,45 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace BrassKey.Engine.Host;
+
+/// <summary>Draws with the processor alone and hands finished pictures to the window.</summary>
+internal sealed unsafe class MemoryScreen(SDL_Window* window) : IScreen
+{
+    private SDL_Surface* picture;
+    private SKSurface? surface;
+
+    public bool OnDisplay => false;
+
+    public GRContext? Card => null;
+
+    public SKCanvas Begin(int width, int height)
+    {
+        if (surface is null || picture->w != width || picture->h != height)
+        {
+            Dispose();
+            picture = SDL_CreateSurface(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
+            if (picture == null) throw new InvalidOperationException($"No memory for a picture of {width} x {height} pixels: {SDL_GetError()}");
+            var info = new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
+            surface = SKSurface.Create(info, picture->pixels, picture->pitch);
+        }
+
+        return surface.Canvas;
+    }
+
+    public void Show()
+    {
+        // The window gives out a new surface after each change of its size.
+        var shown = SDL_GetWindowSurface(window);
+        if (shown != null && SDL_BlitSurface(picture, null, shown, null)) SDL_UpdateWindowSurface(window);
+    }
+
+    public void Dispose()
+    {
+        surface?.Dispose();
+        surface = null;
+        SDL_DestroySurface(picture);
+        picture = null;
+    }
+}

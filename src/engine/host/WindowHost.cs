@@ -1,0 +1,175 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using BrassKey.Engine.Assets;
+using BrassKey.Engine.Drawing;
+using BrassKey.Engine.Logging;
+using BrassKey.Engine.Sound;
+using BrassKey.Engine.Storage;
+using SDL;
+using static SDL.SDL3;
+
+namespace BrassKey.Engine.Host;
+
+/// <summary>A game in a window of the desktop, with its sound, played by mouse, fingers and keys.</summary>
+public sealed class WindowHost : IDisposable
+{
+    /// <summary>How long a resting game sleeps at most before it looks round.</summary>
+    private const int RestMilliseconds = 1000;
+
+    private readonly GameWindow window;
+    private readonly GameSession session;
+    private readonly StoreWriter writer;
+    private readonly WindowFingers fingers;
+    private readonly FramePacer pacer;
+    private readonly Action draw;
+    private readonly string icon;
+
+    /// <exception cref="HostException">There is no desktop to open a window on.</exception>
+    public WindowHost(GameSetup setup)
+    {
+        // Mouse and fingers are told apart here; neither shall come a second time in the other's name.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        icon = setup.Icon;
+        SDL_SetAppMetadata(setup.Title, null, "brass-key-hotel");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new HostException($"There is no desktop to play on: {SDL_GetError()}");
+        try
+        {
+            SDL_DisableScreenSaver();
+            var notes = new List<string>();
+            window = new GameWindow(setup.Title, notes.Add);
+            session = new GameSession(setup, SdlSoundDevice.Open(notes.Add), window.Card);
+            foreach (var note in notes) Log.Message(note);
+            writer = new StoreWriter(session.Store);
+            fingers = new WindowFingers(session.Fingers);
+            pacer = new FramePacer(window.OnDisplay);
+            draw = () => window.Draw(session);
+        }
+        catch
+        {
+            window?.Dispose();
+            SDL_Quit();
+            throw;
+        }
+    }
+
+    /// <summary>Tells the log how long the first picture took, counted from the start of the process.</summary>
+    public bool Timing { get; init; }
+
+    /// <summary>Plays until the window is closed or the game wants to end.</summary>
+    public void Run()
+    {
+        // A terminal or a desktop that ends the program closes the game as its window would.
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+        var app = session.Application;
+        PlayFirstFrame();
+        while (true)
+        {
+            TakeEvents();
+            if (app.QuitRequested) return;
+            if (app.IsMinimised) Rest();
+            else Play(pacer.StepsDue((long)SDL_GetTicksNS()));
+        }
+    }
+
+    public void Dispose()
+    {
+        writer.Dispose();
+        session.Dispose();
+        window.Dispose();
+        SDL_Quit();
+    }
+
+    private static unsafe void Rest() => SDL_WaitEventTimeout(null, RestMilliseconds);
+
+    private void Quit(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        session.Application.Quit();
+    }
+
+    private void PlayFirstFrame()
+    {
+        Play(1);
+        if (Timing)
+            Log.Message($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+        window.FitFrame();
+        AssetLibrary.Current.LoadAsync<Sprite>(icon, sprite =>
+        {
+            if (sprite is not null) window.SetIcon(sprite);
+        });
+    }
+
+    private void Play(int steps)
+    {
+        if (steps == 0)
+        {
+            SDL_DelayNS((ulong)pacer.Wait);
+            return;
+        }
+
+        for (; steps > 1; steps--) session.Step();
+        session.Step(draw);
+    }
+
+    private unsafe void TakeEvents()
+    {
+        SDL_Event item;
+        while (SDL_PollEvent(&item)) Take(item);
+    }
+
+    private void Take(in SDL_Event item)
+    {
+        switch (item.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                session.Application.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                session.ChangeFocus(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                session.ChangeFocus(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                fingers.LiftAll();
+                session.Minimise();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                session.Restore();
+                pacer.Restart();
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when !item.key.repeat && item.key.key is SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK:
+                session.Fingers.ReportBack();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                fingers.Move(WindowFingers.Mouse, window.ToCanvas(item.motion.x, item.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                TakeButton(item.button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when item.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                fingers.Lift(WindowFingers.Mouse, window.ToCanvas(item.button.x, item.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                fingers.Press(Source(item.tfinger), window.PartsToCanvas(item.tfinger.x, item.tfinger.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                fingers.Move(Source(item.tfinger), window.PartsToCanvas(item.tfinger.x, item.tfinger.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                fingers.Lift(Source(item.tfinger), window.PartsToCanvas(item.tfinger.x, item.tfinger.y));
+                break;
+        }
+    }
+
+    private void TakeButton(in SDL_MouseButtonEvent button)
+    {
+        var place = window.ToCanvas(button.x, button.y);
+        if (button.Button == SDLButton.SDL_BUTTON_LEFT) fingers.Press(WindowFingers.Mouse, place);
+        else if (button.Button == SDLButton.SDL_BUTTON_RIGHT) fingers.TogglePin(place);
+    }
+
+    private static WindowFingers.Source Source(in SDL_TouchFingerEvent touch) => new((ulong)touch.touchID, (ulong)touch.fingerID);
+}

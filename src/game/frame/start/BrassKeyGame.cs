@@ -1,0 +1,39 @@
+using BrassKey.Engine.Text;
+using BrassKey.Game.Bridge.Standin;
+using BrassKey.Game.Bridge.Transport;
+
+namespace BrassKey.Game.Frame.Start;
+
+/// <summary>The game as hosts start it.</summary>
+public static class BrassKeyGame
+{
+    private const string JournalFile = "journal.log";
+
+    /// <param name="dataFolder">Where the player's progress is kept.</param>
+    /// <param name="firstScreen">Opens something else than the splash and the main screen, with all services running.</param>
+    public static GameSetup Setup(string dataFolder, Action? firstScreen = null) => new()
+    {
+        Start = () => Start(dataFolder, firstScreen),
+        Components = [typeof(BrassKeyGame).Assembly],
+        DataFolder = dataFolder,
+    };
+
+    private static void Start(string dataFolder, Action? firstScreen)
+    {
+        var journal = Journal.Open(Path.Combine(dataFolder, JournalFile));
+        var library = new DesktopLibrary(new DesktopServices(), journal);
+        GameRun.Current.Set<IKilnLibrary>(library);
+        GameRun.Current.Set(new TextResources(path => AssetLibrary.Current.Load<byte[]>(path)));
+        InternalKilnContext.Install();
+
+        var root = new SceneObject("Game", Stage.Current.Root);
+        root.Add<NativeLoop>().Library = library;
+        if (firstScreen is null)
+        {
+            Launch.Open();
+            return;
+        }
+
+        GameManager.Open(firstScreen);
+    }
+}

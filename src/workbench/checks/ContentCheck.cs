@@ -1,0 +1,106 @@
+using System.Text.RegularExpressions;
+using BrassKey.Engine.Assets;
+using BrassKey.Engine.Drawing;
+using BrassKey.Engine.Logging;
+using BrassKey.Engine.Run;
+using BrassKey.Engine.Templates;
+using BrassKey.Engine.Text;
+using BrassKey.Workbench.Packing;
+using BrassKey.Workbench.Sounds;
+
+namespace BrassKey.Workbench.Checks;
+
+/// <summary>Looks through all authored content for what a player would stumble over.</summary>
+public static partial class ContentCheck
+{
+    /// <summary>Needs a running game, whose asset library it uses.</summary>
+    public static IEnumerable<string> Run()
+    {
+        var library = AssetLibrary.Current;
+        var content = library.Content;
+        return content.Problems
+            .Concat(Templates(library))
+            .Concat(Drawings(library))
+            .Concat(Texts(content.Root))
+            .Concat(UsedTexts(content.Root))
+            .Concat(SoundCheck.Folder(Path.Combine(content.Root, "sounds")));
+    }
+
+    private static IEnumerable<string> Templates(AssetLibrary library)
+    {
+        var problems = new List<string>();
+        void Hear(LogEntry entry) => problems.Add(entry.Text);
+
+        // A template is JSON that says what it shows; tables of numbers lie in folders of their own.
+        var hub = GameRun.Current.Need<LogHub>();
+        hub.Listen(Hear);
+        foreach (var entry in library.Content.Entries.Where(entry => entry.Is(".json") && IsTemplate(entry))) library.Load<Template>(entry.Key);
+        hub.Unlisten(Hear);
+        return problems;
+    }
+
+    private static bool IsTemplate(ContentEntry entry) => TemplateStart().IsMatch(File.ReadAllText(entry.File));
+
+    [GeneratedRegex("""^(\s|//[^\n]*\n)*\{\s*"(name|use|ref)"\s*:""")]
+    private static partial Regex TemplateStart();
+
+    private static IEnumerable<string> Drawings(AssetLibrary library)
+    {
+        foreach (var entry in library.Content.Entries.Where(entry => entry.Is(".svg")))
+        {
+            var shown = Path.GetRelativePath(library.Content.Root, entry.File);
+            if (library.Load<Drawing>(entry.Key) is null) yield return $"{shown} can't be drawn.";
+            foreach (Match element in ForbiddenElements().Matches(File.ReadAllText(entry.File)))
+                yield return $"{shown} uses <{element.Groups[1].Value}>, which the house's drawings do without.";
+        }
+    }
+
+    [GeneratedRegex("<(style|text|image|mask|pattern|foreignObject)\\b")]
+    private static partial Regex ForbiddenElements();
+
+    private static IEnumerable<string> Texts(string root)
+    {
+        var fonts = GameRun.Current.Need<FontLibrary>();
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(root, "texts"), "*.txt", SearchOption.AllDirectories))
+        {
+            var shown = Path.GetRelativePath(root, file);
+            var texts = TextFile.Read(file);
+            foreach (var problem in texts.Problems) yield return problem;
+            var language = Path.GetFileNameWithoutExtension(file);
+            foreach (var (id, text) in texts.Texts)
+            {
+                var missing = fonts.Missing(text.Replace("\n", " ", StringComparison.Ordinal));
+                if (missing.Length > 0) yield return $"{shown}: {id} has characters that no font shows: {missing}";
+                if (language == "Thai" && LongThai().IsMatch(text)) yield return $"{shown}: {id} has Thai words without the marks (U+200B) at which lines break.";
+            }
+        }
+
+        var packer = new TextPacker(Path.Combine(root, "texts", "main", "languages.txt"));
+        using var output = new Commands.TemporaryFolder();
+        packer.PackMain(Path.Combine(root, "texts", "main"), output.Path);
+        foreach (var problem in packer.Problems.Where(problem => !problem.Contains("stay English", StringComparison.Ordinal))) yield return problem;
+    }
+
+    /// <summary>Thai that runs on for longer than any word has lost its marks.</summary>
+    [GeneratedRegex("[\\u0E01-\\u0E4E]{23,}")]
+    private static partial Regex LongThai();
+
+    /// <summary>The ids that the code asks for, wherever the source lies beside the content.</summary>
+    private static IEnumerable<string> UsedTexts(string root)
+    {
+        var source = Path.Combine(root, "..", "src", "game");
+        if (!Directory.Exists(source)) yield break;
+        var known = TextFile.Read(Path.Combine(root, "texts", "main", "English.txt")).Texts;
+        foreach (var file in Directory.EnumerateFiles(source, "*.cs", SearchOption.AllDirectories))
+        {
+            foreach (Match use in TextUse().Matches(File.ReadAllText(file)))
+            {
+                var id = use.Groups[1].Value;
+                if (!known.ContainsKey(id)) yield return $"{Path.GetFileName(file)} shows the text \"{id}\", which nobody has written.";
+            }
+        }
+    }
+
+    [GeneratedRegex("""I18n\.Get(?:Text|TextOrNull|FormattedText)\("([^"]+)"[,)]""")]
+    private static partial Regex TextUse();
+}

@@ -1,0 +1,28 @@
+using System.Globalization;
+using BrassKey.Workbench.Bench;
+
+namespace BrassKey.Workbench.Commands;
+
+/// <summary>Measures what the game promises; smaller is better in every line.</summary>
+public sealed class BenchCommand : ICommand
+{
+    private static readonly IReadOnlyList<Func<IEnumerable<(string Name, double Value, double Goal)>>> Benches =
+        [AvlTreeBench.Run, MatrixBench.Run, SpatialBench.Run, PathBench.Run];
+
+    public string Name => "bench";
+
+    public string Help => "bench                                        prints name, value and goal of every measure (use -c Release)";
+
+    public bool Run(IReadOnlyList<string> line)
+    {
+        var missed = 0;
+        foreach (var (name, value, goal) in Benches.SelectMany(bench => bench()))
+        {
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}\t{value:0.####}\t{goal:0.####}"));
+            if (value > goal) missed++;
+        }
+
+        if (missed > 0) Console.WriteLine($"{missed} goals were missed.");
+        return missed == 0;
+    }
+}

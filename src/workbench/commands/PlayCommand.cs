@@ -1,0 +1,33 @@
+using BrassKey.Engine.Assets;
+using BrassKey.Workbench.Packing;
+using BrassKey.Workbench.Play;
+
+namespace BrassKey.Workbench.Commands;
+
+/// <summary>Plays written walk-throughs.</summary>
+public sealed class PlayCommand : ICommand
+{
+    public string Name => "play";
+
+    public string Help => "play FILE.json [--shots DIR]                 plays a walk-through on the real screens";
+
+    public bool Run(IReadOnlyList<string> line)
+    {
+        var arguments = new Arguments(line, [], ["shots"]);
+        if (arguments.Words is not [var path]) throw new UsageException("play takes one file.");
+        ContentBuild.Refresh(ContentFolder.Find().Root);
+        using var data = new TemporaryFolder();
+        using var player = new Player(data.Path, arguments.Option("shots") ?? ".");
+        try
+        {
+            player.Run(PlayFile.Read(path));
+            Console.WriteLine($"{Path.GetFileName(path)}: played to the end.");
+            return true;
+        }
+        catch (PlayFailure failure)
+        {
+            Console.WriteLine(failure.Message);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using BrassKey.Engine.Assets;
+using BrassKey.Engine.Drawing;
+using BrassKey.Engine.Host;
+using BrassKey.Engine.Scene;
+using BrassKey.Engine.Templates;
+using BrassKey.Engine.Widgets;
+using BrassKey.Game.Bridge.Languages;
+using BrassKey.Game.Bridge.Texts;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Saves;
+using BrassKey.Game.Frame.Start;
+using BrassKey.Workbench.Packing;
+
+namespace BrassKey.Workbench.Commands;
+
+/// <summary>Takes pictures without a window.</summary>
+public sealed class ShotCommand : ICommand
+{
+    public string Name => "shot";
+
+    public string Help =>
+        "shot NAME OUT.png [--lang Arabic] [--after 2.5] [--scale 0.5]\n" +
+        "                                               pictures a panel, template:KEY or drawing:KEY[#part]";
+
+    public bool Run(IReadOnlyList<string> line)
+    {
+        var arguments = new Arguments(line, [], ["lang", "after", "scale"]);
+        if (arguments.Words is not [var name, var output]) throw new UsageException("shot takes a name and a file for the picture.");
+        ContentBuild.Refresh(ContentFolder.Find().Root);
+
+        var language = arguments.Option("lang") is { } wanted ? SystemLanguageExtend.CreateFrom(wanted, throwErrorName: true) : SystemLanguageExtend.English;
+        using var data = new TemporaryFolder();
+        using var host = new HeadlessHost(BrassKeyGame.Setup(data.Path, () =>
+        {
+            UserManager.UserData.SetLanguage(language);
+            I18n.Init(language);
+            Open(name);
+        }));
+        host.Advance(arguments.Number("after", 1.5));
+        host.Save(output, (float)arguments.Number("scale", 1));
+        return true;
+    }
+
+    private static void Open(string name)
+    {
+        var canvas = UIPanelManager._Instance.CanvasRoot.Object;
+        switch (name.Split(':', 2))
+        {
+            case ["template", var key]:
+                Backdrop(canvas);
+                (AssetLibrary.Current.Load<Template>(key) ?? throw new UsageException($"There is no template \"{key}\" that can be shown.")).Create(canvas);
+                break;
+            case ["drawing", var key]:
+                Backdrop(canvas);
+                ShowDrawing(canvas, key);
+                break;
+            default:
+                Backdrop(canvas);
+                UIPanelManager._Instance.ShowPanel(name);
+                break;
+        }
+    }
+
+    private static void Backdrop(SceneObject canvas)
+    {
+        var back = new SceneObject("backdrop", canvas);
+        back.Rect.Stretch();
+        back.Add<Fill>().Color = Engine.Rgba.Parse("#4b6089");
+        back.ToBack();
+    }
+
+    /// <summary>One picture in the middle, or every picture of a drawing where it stands.</summary>
+    private static void ShowDrawing(SceneObject canvas, string key)
+    {
+        var sprite = AssetLibrary.Current.Load<Sprite>(key);
+        if (sprite is null) throw new UsageException($"There is no picture \"{key}\".");
+        var shown = new SceneObject(key, canvas);
+        var image = shown.Add<Image>();
+        image.Sprite = sprite;
+        image.SetNativeSize();
+        var fit = Math.Min(1, Math.Min(Stage.Width / sprite.Size.X, Stage.Height / sprite.Size.Y));
+        shown.Rect.Scale = new Vector2(fit);
+    }
+}

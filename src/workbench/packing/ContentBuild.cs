@@ -1,0 +1,26 @@
+namespace BrassKey.Workbench.Packing;
+
+/// <summary>Makes what the game reads but nobody authors by hand, whenever what it is made of has changed.</summary>
+public static class ContentBuild
+{
+    private const string Texts = "texts";
+    private const string MainTable = "main";
+    private const string Packed = "packed";
+
+    /// <param name="content">The content folder.</param>
+    /// <returns>What the authors should know, in plain sentences; nothing when all is as it was.</returns>
+    public static IReadOnlyList<string> Refresh(string content)
+    {
+        var source = Path.Combine(content, Texts);
+        var output = Path.Combine(content, Packed);
+        var stamp = Path.Combine(output, "assets.json");
+        var newest = Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories)
+            .Append(typeof(ContentBuild).Assembly.Location)
+            .Max(File.GetLastWriteTimeUtc);
+        if (File.Exists(stamp) && File.GetLastWriteTimeUtc(stamp) > newest) return [];
+
+        var packer = new TextPacker(Path.Combine(source, MainTable, "languages.txt"));
+        packer.PackMain(Path.Combine(source, MainTable), output);
+        return packer.Problems;
+    }
+}

@@ -1,0 +1,177 @@
+using System.Numerics;
+using System.Text.Json;
+using BrassKey.Engine.Host;
+using BrassKey.Engine.Logging;
+using BrassKey.Engine.Scene;
+using BrassKey.Engine.Storage;
+using BrassKey.Engine.Widgets;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Start;
+
+namespace BrassKey.Workbench.Play;
+
+/// <summary>Plays walk-throughs on the real screens with simulated fingers.</summary>
+public sealed class Player : IDisposable
+{
+    /// <summary>Seconds that "until" waits when the step names no other time.</summary>
+    private const double Patience = 10;
+
+    private readonly string dataFolder;
+    private readonly string pictureFolder;
+    private readonly List<string> errors = [];
+    private HeadlessHost? running;
+
+    /// <param name="dataFolder">Where the game keeps its saves.</param>
+    /// <param name="pictureFolder">Where pictures go that the file asks for.</param>
+    public Player(string dataFolder, string pictureFolder)
+    {
+        this.dataFolder = dataFolder;
+        this.pictureFolder = pictureFolder;
+    }
+
+    /// <summary>The game, started at the first step that needs it.</summary>
+    public HeadlessHost Host => running ??= new HeadlessHost(BrassKeyGame.Setup(dataFolder) with { LogSink = Hear });
+
+    /// <exception cref="PlayFailure">A step failed; the message names it.</exception>
+    public void Run(PlayFile file)
+    {
+        for (var i = 0; i < file.Steps.Count; i++)
+        {
+            var step = file.Steps[i];
+            try
+            {
+                Do(step);
+                if (errors.Count > 0) throw new PlayFailure($"the game logged: {errors[0]}");
+            }
+            catch (PlayFailure failure)
+            {
+                throw new PlayFailure($"{file.Name}, step {i + 1} {step.GetRawText()}: {failure.Message}");
+            }
+        }
+    }
+
+    public void Dispose() => running?.Dispose();
+
+    private static Vector2 Pair(JsonElement json) => new(json[0].GetSingle(), json[1].GetSingle());
+
+    private void Hear(LogEntry entry)
+    {
+        if (entry.Kind is LogKind.Error or LogKind.Exception or LogKind.Assertion) errors.Add(entry.Text);
+    }
+
+    private void Do(JsonElement step)
+    {
+        foreach (var property in step.EnumerateObject())
+        {
+            var value = property.Value;
+            switch (property.Name)
+            {
+                case "saves":
+                    Prepare(value);
+                    break;
+                case "tap":
+                    Host.Tap(Place(value));
+                    break;
+                case "hold":
+                    Host.Press(Place(value));
+                    Host.Advance(step.TryGetProperty("for", out var time) ? time.GetDouble() : 1);
+                    Host.Lift(Place(value));
+                    break;
+                case "drag":
+                    Host.Drag(Place(value), Place(step.GetProperty("to")), step.TryGetProperty("for", out var length) ? length.GetDouble() : 0.4);
+                    break;
+                case "back":
+                    Host.Back();
+                    break;
+                case "wait":
+                    Host.Advance(value.GetDouble());
+                    break;
+                case "until":
+                    WaitUntil(value, step.TryGetProperty("within", out var limit) ? limit.GetDouble() : Patience);
+                    break;
+                case "expect":
+                    if (!Holds(value)) throw new PlayFailure("it isn't so.");
+                    break;
+                case "clock":
+                    Host.Clock.Advance(TimeSpan.FromSeconds(value.GetDouble()));
+                    Host.Step();
+                    break;
+                case "shot":
+                    Directory.CreateDirectory(pictureFolder);
+                    Host.Save(Path.Combine(pictureFolder, $"{value.GetString()}.png"));
+                    break;
+                case "restart":
+                    running?.Dispose();
+                    running = null;
+                    break;
+                case "for" or "to" or "within" or "note":
+                    break;
+                default:
+                    throw new PlayFailure($"there is no step \"{property.Name}\".");
+            }
+        }
+    }
+
+    /// <summary>Writes records into the store before the game starts, texts and whole numbers.</summary>
+    private void Prepare(JsonElement records)
+    {
+        if (running is not null) throw new PlayFailure("the game runs already.");
+        using var store = new KeyValueStore(dataFolder);
+        foreach (var record in records.EnumerateObject())
+        {
+            if (record.Value.ValueKind == JsonValueKind.Number) store.SetInt(record.Name, record.Value.GetInt32());
+            else store.SetString(record.Name, record.Value.ValueKind == JsonValueKind.String ? record.Value.GetString()! : record.Value.GetRawText());
+        }
+    }
+
+    private void WaitUntil(JsonElement condition, double seconds)
+    {
+        for (var frames = (int)(seconds * 60); frames > 0; frames--)
+        {
+            if (Holds(condition)) return;
+            Host.Step();
+        }
+
+        if (!Holds(condition)) throw new PlayFailure($"it didn't happen in {seconds} seconds.");
+    }
+
+    /// <summary>"Name" is on the screen, "!Name" isn't; {"Name": "text"} shows that text.</summary>
+    private bool Holds(JsonElement condition)
+    {
+        if (condition.ValueKind == JsonValueKind.Object)
+            return condition.EnumerateObject().All(pair => Find(pair.Name) is { } item && TextOf(item).Contains(pair.Value.ToString(), StringComparison.Ordinal));
+        var name = condition.GetString()!;
+        return name.StartsWith('!') ? Find(name[1..]) is null : Find(name) is not null;
+    }
+
+    private static string TextOf(SceneObject item) => string.Join(' ', item.AllBelow<Label>().Select(label => label.Text));
+
+    private Vector2 Place(JsonElement place)
+    {
+        if (place.ValueKind == JsonValueKind.Array) return Pair(place);
+        var item = Find(place.GetString()!) ?? throw new PlayFailure($"\"{place}\" isn't on the screen.");
+        return item.Rect.ToWorld((item.Rect.LocalMin + item.Rect.LocalMax) / 2);
+    }
+
+    /// <summary>The frontmost visible object of a name; "Panel/name" looks inside another one.</summary>
+    private SceneObject? Find(string path)
+    {
+        SceneObject? found = Host.Stage.Root;
+        foreach (var step in path.Split('/'))
+            found = found is null ? null : Search(found, step);
+        return found;
+    }
+
+    private static SceneObject? Search(SceneObject item, string name)
+    {
+        for (var i = item.Children.Count - 1; i >= 0; i--)
+        {
+            var child = item.Children[i];
+            if (!child.ActiveInTree || child.Alpha <= 0) continue;
+            if (Search(child, name) is { } inside) return inside;
+            if (child.Name == name) return child;
+        }
+
+        return null;
+    }
+}
