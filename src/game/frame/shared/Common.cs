@@ -116,6 +116,9 @@ public static class Common
 
     private const string FurnitureGift = "inapp_fur_gift";
 
+    /// <summary>How far stamina comes back by itself; outfits raise it.</summary>
+    public static int REAL_AP_RECOVER_LIMIT => AP_RECOVER_LIMIT + PropertyManager.PropertySaveData.apMax;
+
     public static IReadOnlyList<string> GOODS_IDS_DIAMOND =>
         [.. GoodsTable.Rows.Select(row => ABTestManager.CoinFlag ? row.HourId : row.Id), FurnitureGift];
 

@@ -10,7 +10,8 @@ public sealed class GameManager : Component
     public static GameManager MonoInstance => GameRun.Current.Need<GameManager>();
 
     /// <param name="firstScreen">Opens another first screen than the game's own.</param>
-    public static void Open(Action? firstScreen) => new SceneObject("GameManager", Stage.Current.Root).Add<GameManager>().firstScreen = firstScreen;
+    public static void Open(Action? firstScreen) =>
+        new SceneObject("GameManager", Stage.Current.Root).Add<GameManager>().firstScreen = firstScreen;
 
     protected override void Start() => GameStart();
 
@@ -18,6 +19,8 @@ public sealed class GameManager : Component
     {
         if (!update) return;
         UIPanelManager._Instance.OnUpdate();
+        PropertyManager.OnUpdate();
+        SDKManager.OnUpdate();
     }
 
     private void GameStart()
@@ -28,11 +31,17 @@ public sealed class GameManager : Component
         var canvas = new SceneObject("UICanvas", Stage.Current.Root);
         canvas.Rect.Stretch();
         UIPanelManager._Instance.Init(canvas.Rect);
+        SDKManager.Init();
         ABTestManager.Init(ABType_plant.A);
+        PropertyManager.Init();
         AudioManager.Init();
         CurvesManager.Init();
+        EventManager.Init();
+        EventManager.EnterGame();
         (firstScreen ?? PlayGame)();
         update = true;
+        UnstableTimeManager.Instance.ActualListeners += _ => EventManager.ActualTime(UnstableTimeManager.Instance.NowDateTime());
+        UnstableTimeManager.Instance.RequestTime();
     }
 
     private static void PlayGame() => UIPanelManager._Instance.ShowPanel(UICommon.MAIN_PANEL);

@@ -17,6 +17,8 @@ public static class TutorialManager
         set => State.CompensateMark = value;
     }
 
+    public static TutorialData TutorialData => State.Data ??= FileUtils.ReadData<TutorialData>(Common.TutorialDataPath) ?? new();
+
     private static Marks State => GameRun.Current.Get<Marks>();
 
     private sealed class Marks
@@ -24,5 +26,7 @@ public static class TutorialManager
         public bool ResetHotel { get; set; }
 
         public bool CompensateMark { get; set; }
+
+        public TutorialData? Data { get; set; }
     }
 }

@@ -5,6 +5,8 @@ public sealed class HotelManagers : Manager
 {
     public static HotelManagers I => GameRun.Current.Get<HotelManagers>();
 
+    public HotelDataManager HotelDataManager { get; } = new();
+
     public override void Init()
     {
     }

@@ -3,7 +3,14 @@ namespace BrassKey.Game.Case.Screens.List;
 /// <summary>Knows which case is being played.</summary>
 public sealed class LevelManager
 {
+    private LevelSaveData? saved;
+
     public static LevelManager Instance => GameRun.Current.Get<LevelManager>();
 
     public LevelType CurLevelType { get; set; }
+
+    public LevelSaveData LevelSaveData => saved ??= FileUtils.ReadData<LevelSaveData>(Common.LevelSaveDataPath) ?? new();
+
+    /// <summary>How many cases there are; 0 until the list was made.</summary>
+    public int MaxLevel { get; set; }
 }

@@ -1,0 +1,45 @@
+namespace BrassKey.Game.Frame.Wallet;
+
+/// <content>Stars, and the level that they make.</content>
+public static partial class PropertyManager
+{
+    public static int UserStar() => PropertySaveData.star;
+
+    /// <summary>The level that the stars are worth; 0 while the hotel's table isn't loaded.</summary>
+    public static int UserStarLv()
+    {
+        if (HotelCrossResources.StarDatas is not { Length: > 0 } levels) return 0;
+        var level = Array.FindIndex(levels, row => row.starValue > PropertySaveData.star);
+        return level < 0 ? levels.Length - 1 : level;
+    }
+
+    public static void UserAddStar(int n, bool save)
+    {
+        PropertySaveData.star += n;
+        var before = PropertySaveData.starLevel;
+        var risen = RaiseStarLevel();
+        Changed(save);
+        if (risen) ShowStarLevel(before);
+    }
+
+    /// <summary>Catches up on a level that the stars reached while the table wasn't loaded.</summary>
+    public static void DealStar()
+    {
+        var before = PropertySaveData.starLevel;
+        if (!RaiseStarLevel()) return;
+        Changed(save: true);
+        ShowStarLevel(before);
+    }
+
+    private static bool RaiseStarLevel()
+    {
+        var level = UserStarLv();
+        if (PropertySaveData.starLevel >= level) return false;
+        PropertySaveData.starLevel = level;
+        GetOfflineProfit(true);
+        EventManager.StarLv(level);
+        return true;
+    }
+
+    private static void ShowStarLevel(int before) => UIPanelManager._Instance.ShowPanel(UICommon.STAR_LEVEL_UP_PANEL, before);
+}

@@ -1,0 +1,84 @@
+namespace BrassKey.Game.Frame.Wallet;
+
+/// <summary>What the player owns.</summary>
+public sealed class PropertySaveData
+{
+    public BigNum profit = Common.PROPERTY_INIT_COIN;
+    public int ap = Common.PROPERTY_INIT_AP;
+    public int tips = Common.PROPERTY_INIT_TIPS;
+
+    /// <summary>Stays in the record for older saves; nothing depends on it.</summary>
+    public float adRingProcess = 0.8f;
+    public int star;
+
+    /// <summary>The star level that the player was congratulated on last.</summary>
+    public int starLevel;
+    public int diamond;
+
+    /// <summary>Since when the next point of stamina is on its way; null while there is enough.</summary>
+    public string? apMarkDT;
+
+    /// <summary>The part of the current absence, in seconds, whose income lies in the pool already.</summary>
+    public double totalSecond;
+    public BigNum offlinePool;
+    public string? offlineMarkDT;
+
+    // What the income is raised by, as parts of the whole: through staff, a special event, and outfits.
+    public float offlineMulti;
+    public float offlineMultiSPA;
+    public float offlineMultiGYM;
+    public float eventMulti;
+
+    /// <summary>What outfits add to the limit of stamina.</summary>
+    public int apMax;
+    public int apRecover;
+    public int offlineMax;
+    public float offlineMultiSkin;
+
+    // The texts keep whole seconds only.
+    private DateTime apMark;
+    private DateTime offlineMark;
+
+    public bool showTimmer => apMarkDT is not null;
+
+    public DateTime GetAPDTMark()
+    {
+        var now = Clock.Now;
+        if (apMark == default) apMark = Read(apMarkDT) ?? now;
+        // The clock was set back: waiting for the old hour to come again could take years.
+        if (apMark > now) SetAPDTMark(now);
+        return apMark;
+    }
+
+    /// <summary>Starts the wait for the next point, unless it runs already.</summary>
+    public void SetAPDTMark()
+    {
+        if (!showTimmer) SetAPDTMark(Clock.Now);
+    }
+
+    public void SetAPDTMark(DateTime mark)
+    {
+        apMark = mark;
+        apMarkDT = Utils.GetDateTimeStr(mark);
+    }
+
+    public DateTime GetOfflineDTMark()
+    {
+        var now = Clock.Now;
+        if (offlineMark == default) offlineMark = Read(offlineMarkDT) ?? now;
+        if ((now - offlineMark).TotalSeconds >= totalSecond) return offlineMark;
+        // What was counted already lies in the past, whatever the clock says now.
+        offlineMark = now.AddSeconds(-totalSecond);
+        if (offlineMarkDT is not null) offlineMarkDT = Utils.GetDateTimeStr(offlineMark);
+        return offlineMark;
+    }
+
+    public void SetOfflineDTMark()
+    {
+        offlineMark = Clock.Now;
+        offlineMarkDT = Utils.GetDateTimeStr(offlineMark);
+    }
+
+    private static DateTime? Read(string? mark) =>
+        DateTime.TryParse(mark, CultureInfo.InvariantCulture, out var time) ? time : null;
+}

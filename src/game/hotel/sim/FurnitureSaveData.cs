@@ -1,0 +1,7 @@
+namespace BrassKey.Game.Hotel.Sim;
+
+/// <summary>A piece of furniture as its room saves it.</summary>
+public sealed class FurnitureSaveData
+{
+    public FurnitureType FurnitureType;
+}

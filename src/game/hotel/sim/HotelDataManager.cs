@@ -1,0 +1,24 @@
+namespace BrassKey.Game.Hotel.Sim;
+
+/// <summary>The hotel's rooms and what they earn.</summary>
+public sealed class HotelDataManager : Manager
+{
+    /// <summary>The rooms that hold guests.</summary>
+    public List<int> LivingRoom { get; } = [];
+
+    public override void Init()
+    {
+    }
+
+    public override void OnUpdate()
+    {
+    }
+
+    public override void Disposeable(bool disposing)
+    {
+    }
+
+    /// <summary>What the open rooms earn in a minute. A hotel without any still lives on its lobby.</summary>
+    public (BigNum Rooms, BigNum Spas, BigNum Gyms) GetRoomProfit() =>
+        (new BigNum(Common.ROOM_REWARD_MIN), BigNum.Zero, BigNum.Zero);
+}
