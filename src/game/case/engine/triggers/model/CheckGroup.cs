@@ -5,4 +5,8 @@ public abstract class CheckGroup
 {
     /// <summary>Run before the results of the event itself.</summary>
     public List<TriggerResult> results = [];
+
+    /// <param name="asking">The trigger whose event has the condition.</param>
+    /// <returns>Null when the whole condition fails, whatever other groups say.</returns>
+    internal abstract bool? Passes(VoTrigger asking);
 }

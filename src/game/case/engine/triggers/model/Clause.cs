@@ -10,4 +10,14 @@ public sealed class Clause
     public bool failBreak;
 
     public List<VoEvent> events = [];
+
+    public VoEvent? First(ActionType type)
+    {
+        foreach (var item in events)
+        {
+            if (item.actionType == type) return item;
+        }
+
+        return null;
+    }
 }

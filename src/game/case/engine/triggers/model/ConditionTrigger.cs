@@ -18,4 +18,6 @@ public sealed class ConditionTrigger
     public string? hintID;
     public string? susKey;
     public List<PckItemCheckTrigger> pckItemsTriggers = [];
+
+    internal IEnumerable<CheckGroup> Groups => [.. stateCheckTriggers, .. contactTriggers, .. tsfTriggers, .. pckItemsTriggers];
 }

@@ -47,4 +47,14 @@ public sealed class VoEvent
     public List<ConditionTrigger> conditions = [];
     public List<AdditionAction> additionActions = [];
     public List<TriggerResult> results = [];
+
+    /// <summary>The results of the event and of all its conditions.</summary>
+    internal IEnumerable<TriggerResult> AllResults =>
+        results.Concat(conditions.SelectMany(condition => condition.Groups).SelectMany(group => group.results));
+
+    /// <summary>Hands a gesture's value of this frame to all that it drives.</summary>
+    internal void CheckAdditionAction(float value)
+    {
+        foreach (var action in additionActions) action.Check(value);
+    }
 }
