@@ -73,6 +73,12 @@ public sealed class TriggerResult
 
     /// <summary>What the bubble hangs at.</summary>
     public VoTrigger? monoAnchorTri;
+    public Skeleton? skeleton;
+    public AnimationOperationType skeletonAnimationOperationType;
+
+    /// <summary>Without a name the figure takes the pose as drawn.</summary>
+    public string? skeletonAnimationName;
+    public bool skeletonAnimationLoop = true;
     public float playerScale = 1;
     public Rgba playerColor = Rgba.White;
     public SceneTargetDir playerDir = SceneTargetDir.Down;

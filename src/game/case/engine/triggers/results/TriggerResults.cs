@@ -1,3 +1,4 @@
+using BrassKey.Engine.Puppets;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 
 namespace BrassKey.Game.Case.Engine.Triggers.Results;
@@ -57,6 +58,9 @@ internal static class TriggerResults
             case ResultType.ChangeLogicID:
                 (result.logicItem ?? trigger).ChangeLogicID(result.logicid);
                 break;
+            case ResultType.SkeletonAnimation when result.skeleton is { } skeleton:
+                RunSkeleton(skeleton.Puppet, result);
+                break;
             case ResultType.ReturnPckItem:
                 trigger.ReturnPckItem();
                 break;
@@ -67,6 +71,14 @@ internal static class TriggerResults
                 if (trigger.window is { } window) PanelResults.Run(window, result);
                 break;
         }
+    }
+
+    private static void RunSkeleton(Puppet puppet, TriggerResult result)
+    {
+        if (string.IsNullOrEmpty(result.skeletonAnimationName)) puppet.Rest();
+        else if (result.skeletonAnimationOperationType == AnimationOperationType.Stop) puppet.ClearTracks();
+        else if (result.skeletonAnimationOperationType == AnimationOperationType.Play)
+            puppet.Play(result.skeletonAnimationName, result.skeletonAnimationLoop);
     }
 
     private static IEnumerator<Wait> Vibrate(VoTrigger trigger, int count)
