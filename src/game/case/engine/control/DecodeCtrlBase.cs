@@ -1,6 +1,5 @@
 using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Record;
-using BrassKey.Game.Case.Engine.Shared;
 using BrassKey.Game.Case.Engine.Triggers;
 
 namespace BrassKey.Game.Case.Engine.Control;
@@ -121,32 +120,9 @@ public abstract class DecodeCtrlBase : CtrlPanelBase
         Tell(DecodePanelMessage.RepairMask, sceneRect, ctrlRect);
     }
 
-    protected override void InitVoTrigger()
-    {
-        if (CtrlType != TriggerCtrlType.decode)
-        {
-            base.InitVoTrigger();
-            return;
-        }
-
-        Mark(sceneRect.Object, DecodeCommon.SCENE_TAG);
-        Mark(ctrlRect.Object, DecodeCommon.CTRL_TAG);
-        Bind(CurLevelCommand, CurLevelSaveData);
-        if (!CurLevelSaveData.freeze) return;
-        // The case was lost: what led to it is put back before it goes on.
-        CurLevelSaveData.freeze = false;
-        TriggerCtrl!.ResetOperate();
-    }
-
     /// <summary>Reads the floor of the sub-scene that shows.</summary>
     /// <returns>Its usual way in.</returns>
     protected VoTrigger? InitAStar() => (PathFinder ??= new JPSRoot()).Init(sceneRect);
 
     protected void Tell(DecodePanelMessage message, params object?[] objs) => DecodePanel?.Invoke((int)message, objs);
-
-    private static void Mark(SceneObject item, string tag)
-    {
-        item.Tag = tag;
-        foreach (var child in item.Children) Mark(child, tag);
-    }
 }
