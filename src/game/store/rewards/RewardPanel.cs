@@ -167,6 +167,9 @@ public sealed class RewardPanel : RewardPopup
             var (kind, amount) = rewards[i];
             mul_gizmos[i].Init(kind, kind == IncentiveType.coin ? new BigNum(amount) : amount, false, GoodsEnum.none);
         }
+
+        // A long row makes itself smaller.
+        multiCon.Scale = new Vector2(Math.Min(1, multiCon.Width / multiCon.Object.Need<LayoutGroup>().PreferredSize.X));
     }
 
     private static BigNum Amount(object? para) => para switch
