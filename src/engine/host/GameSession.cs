@@ -2,6 +2,7 @@ using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Input;
 using BrassKey.Engine.Logging;
+using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Run;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Sound;
@@ -130,6 +131,8 @@ public sealed class GameSession : IDisposable
         var library = new AssetLibrary(content) { Punctual = punctual };
         library.Register(new DrawingReader());
         library.Register(new SpriteReader(library));
+        library.Register(new MotionReader());
+        library.Register(new PuppetReader(library));
         library.Register(new SoundReader());
         library.Register(new BytesReader());
         library.Register(new TemplateReader(library, new ComponentCatalogue(setup.Components)));
