@@ -3,94 +3,213 @@ using SkiaSharp;
 
 namespace BrassKey.Engine.Drawing;
 
-/// <summary>Draws one frame. Everything counts in canvas units with y down.</summary>
-public sealed class Painter(SpriteSheets sheets) : IDisposable
+/// <summary>
+/// Draws one frame. Everything counts in canvas units with y down. What follows each other from the same sheet is drawn with
+/// one call.
+/// </summary>
+public sealed class Painter : IDisposable
 {
     public const float CanvasWidth = 1080;
     public const float CanvasHeight = 1920;
 
-    private readonly SKPaint paint = new();
+    /// <summary>Far more repetitions than a picture can show; a wrong number must not stop the game.</summary>
+    private const int MostTiles = 4096;
+
+    private readonly SpriteSheets sheets;
+    private readonly SheetBatch batch = new();
+    private readonly LookFilters filters = new();
+    private readonly SpriteShapes shapes;
     private SKCanvas? canvas;
-    private SKMatrix window;
-    private SKMatrix place;
+    private int outerSaves;
+    private Matrix3x2 window = Matrix3x2.Identity;
+    private Matrix3x2 toPixels = Matrix3x2.Identity;
+    private SKRectI visible;
+
+    public Painter(SpriteSheets sheets)
+    {
+        this.sheets = sheets;
+        shapes = new SpriteShapes(batch);
+    }
 
     /// <summary>The alpha of all groups around what is drawn now.</summary>
     public float Alpha { get; private set; } = 1;
 
     public void Begin(SKCanvas canvas, float pixelsPerUnit, SKPoint originInPixels)
     {
+        sheets.Begin(canvas.Context, pixelsPerUnit);
         this.canvas = canvas;
-        sheets.Scale = pixelsPerUnit;
-        window = SKMatrix.CreateScaleTranslation(pixelsPerUnit, pixelsPerUnit, originInPixels.X, originInPixels.Y);
-        canvas.Save();
-        canvas.SetMatrix(window);
-        canvas.ClipRect(new SKRect(0, 0, CanvasWidth, CanvasHeight));
+        batch.Begin(canvas);
+        window = Matrix3x2.CreateScale(pixelsPerUnit) * Matrix3x2.CreateTranslation(originInPixels.X, originInPixels.Y);
+        outerSaves = canvas.SaveCount;
         Place(Matrix3x2.Identity, 1);
+        PushClip(new SKRect(0, 0, CanvasWidth, CanvasHeight));
     }
 
     public void End()
     {
-        canvas!.Restore();
+        batch.Flush();
+        canvas!.RestoreToCount(outerSaves);
         canvas = null;
     }
 
     /// <summary>Where the following calls draw, and how much of their colour shows.</summary>
     public void Place(in Matrix3x2 localToCanvas, float alpha)
     {
-        var m = localToCanvas;
-        place = window.PreConcat(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+        toPixels = localToCanvas * window;
+        shapes.ToPixels = toPixels;
         Alpha = alpha;
     }
 
     /// <summary>Keeps what follows inside a rectangle of the present place, which may be turned.</summary>
     public void PushClip(SKRect local)
     {
-        canvas!.Save();
-        canvas.SetMatrix(place);
-        canvas.ClipRect(local);
+        var raw = Raw();
+        raw.Save();
+        raw.ClipRect(local);
+        visible = raw.DeviceClipBounds;
     }
 
-    public void PopClip() => canvas!.Restore();
+    public void PopClip()
+    {
+        batch.Flush();
+        canvas!.Restore();
+        visible = canvas.DeviceClipBounds;
+    }
+
+    /// <summary>Whether anything of a rectangle can be seen, so that the work for the rest is spared.</summary>
+    public bool Sees(SKRect local)
+    {
+        var middle = Vector2.Transform(new Vector2(local.MidX, local.MidY), toPixels);
+        var (width, height) = (Math.Abs(local.Width) / 2, Math.Abs(local.Height) / 2);
+        var reachX = (Math.Abs(toPixels.M11) * width) + (Math.Abs(toPixels.M21) * height);
+        var reachY = (Math.Abs(toPixels.M12) * width) + (Math.Abs(toPixels.M22) * height);
+        return middle.X + reachX > visible.Left && middle.X - reachX < visible.Right
+            && middle.Y + reachY > visible.Top && middle.Y - reachY < visible.Bottom;
+    }
 
     public void Draw(Sprite sprite, SKRect place, Rgba tint) => Draw(sprite, place, tint, default);
 
+    /// <summary>Shows a picture in a rectangle. Its sliced borders keep their size.</summary>
     public void Draw(Sprite sprite, SKRect place, Rgba tint, in SpriteLook look)
     {
-        var from = sprite.Place;
-        var raw = Raw();
-        raw.Save();
-        raw.Translate(place.Left, place.Top);
-        raw.Scale(place.Width / from.Width, place.Height / from.Height);
-        raw.Translate(-from.Left, -from.Top);
-        paint.ColorF = new SKColorF(1, 1, 1, tint.A * Alpha);
-        raw.DrawPicture(sheets.Picture(sprite), paint);
-        raw.Restore();
+        var colour = tint.WithAlpha(tint.A * Alpha);
+        var (outX, outY) = (Math.Abs(look.OutlineDistance.X), Math.Abs(look.OutlineDistance.Y));
+        if (colour.A <= 0 || place.Width == 0 || place.Height == 0 || !Sees(SKRect.Inflate(place, outX, outY))) return;
+        var pixels = FindPixels(sprite, place, sprite.Slice is not null);
+        var grid = new SpriteGrid(place, pixels.Source, sprite.Size, sprite.Slice);
+        if (look == default)
+        {
+            batch.Use(pixels.Sheet, SKBlendMode.Modulate, null);
+            shapes.Cells(grid, place, ColourRamp.Pack(colour));
+            return;
+        }
+
+        if (look.OutlineColour.A > 0)
+        {
+            var outline = ColourRamp.Plain(look.OutlineColour.WithAlpha(look.OutlineColour.A * colour.A));
+            batch.Use(pixels.Sheet, SKBlendMode.DstIn, null);
+            for (var side = 0; side < 9; side++)
+            {
+                if (side == 4) continue;
+                var moved = place;
+                moved.Offset(((side % 3) - 1) * outX, ((side / 3) - 1) * outY);
+                shapes.Filled(grid, moved, outline, look);
+            }
+        }
+
+        batch.Use(pixels.Sheet, SKBlendMode.Modulate, filters.Find(look));
+        var ramp = look.Gradient is { } gradient
+            ? ColourRamp.Across(Multiply(gradient.From, colour), Multiply(gradient.To, colour), gradient.Degrees)
+            : ColourRamp.Plain(colour);
+        shapes.Filled(grid, place, ramp, look);
+        if (look.Shine is > 0 and < 1)
+        {
+            batch.Use(pixels.Sheet, SKBlendMode.DstIn, null);
+            shapes.Shine(grid, place, look.Shine, colour.A);
+        }
     }
 
     public void Fill(SKRect place, Rgba colour)
     {
-        paint.ColorF = new SKColorF(colour.R, colour.G, colour.B, colour.A * Alpha);
-        Raw().DrawRect(place, paint);
+        if (colour.A * Alpha <= 0 || !Sees(place)) return;
+        var white = UseWhite();
+        shapes.Quad(
+            new Vector2(place.Left, place.Top),
+            new Vector2(place.Right, place.Bottom),
+            white,
+            white,
+            ColourRamp.Pack(colour.WithAlpha(colour.A * Alpha)));
     }
 
     /// <summary>Draws triangles of one colour, three indices each.</summary>
     public void Mesh(ReadOnlySpan<Vector2> points, ReadOnlySpan<ushort> triangles, Rgba colour)
     {
-        var corners = new SKPoint[triangles.Length];
-        for (var i = 0; i < corners.Length; i++) corners[i] = new SKPoint(points[triangles[i]].X, points[triangles[i]].Y);
-        paint.ColorF = new SKColorF(colour.R, colour.G, colour.B, colour.A * Alpha);
-        Raw().DrawVertices(SKVertexMode.Triangles, corners, null, null, paint);
+        var white = UseWhite();
+        var packed = ColourRamp.Pack(colour.WithAlpha(colour.A * Alpha));
+        var first = batch.Reserve(points.Length, triangles.Length);
+        foreach (var point in points) batch.Point(Vector2.Transform(point, toPixels), white, packed);
+        for (var i = 0; i + 2 < triangles.Length; i += 3)
+            batch.Triangle(first + triangles[i], first + triangles[i + 1], first + triangles[i + 2]);
     }
 
-    /// <summary>Shows the part <paramref name="uv"/> of the picture, where 0 to 1 is the whole of it; beyond that it repeats.</summary>
-    public void Texture(Sprite sprite, SKRect place, SKRect uv, Rgba tint) => Draw(sprite, place, tint);
+    /// <summary>Shows a part of the picture: 0 to 1 is the whole of it, and beyond that it repeats.</summary>
+    public void Texture(Sprite sprite, SKRect place, SKRect uv, Rgba tint)
+    {
+        var (left, top) = (MathF.Floor(uv.Left), MathF.Floor(uv.Top));
+        var (columns, rows) = (MathF.Ceiling(uv.Right) - left, MathF.Ceiling(uv.Bottom) - top);
+        if (!(columns * rows is > 0 and < MostTiles) || columns < 0 || tint.A * Alpha <= 0 || !Sees(place)) return;
+        var unit = new Vector2(place.Width / uv.Width, place.Height / uv.Height);
+        var pixels = FindPixels(sprite, SKRect.Create(unit.X, unit.Y), false);
+        batch.Use(pixels.Sheet, SKBlendMode.Modulate, null);
+        var colour = ColourRamp.Pack(tint.WithAlpha(tint.A * Alpha));
+        var (origin, source) = (new Vector2(place.Left, place.Top), pixels.Source);
+        var (pixelOrigin, pixelSize) = (new Vector2(source.Left, source.Top), new Vector2(source.Width, source.Height));
+        for (var tile = 0; tile < columns * rows; tile++)
+        {
+            var corner = new Vector2(left + (tile % (int)columns), top + (tile / (int)columns));
+            var min = Vector2.Max(corner, new Vector2(uv.Left, uv.Top));
+            var max = Vector2.Min(corner + Vector2.One, new Vector2(uv.Right, uv.Bottom));
+            shapes.Quad(
+                origin + ((min - new Vector2(uv.Left, uv.Top)) * unit),
+                origin + ((max - new Vector2(uv.Left, uv.Top)) * unit),
+                pixelOrigin + ((min - corner) * pixelSize),
+                pixelOrigin + ((max - corner) * pixelSize),
+                colour);
+        }
+    }
 
-    /// <summary>For texts and puppets: the canvas with the present place and clip. They multiply <see cref="Alpha"/> in themselves.</summary>
+    /// <summary>
+    /// For texts and puppets: the canvas with the present place and clip. They multiply <see cref="Alpha"/> in themselves, and
+    /// leave matrix and clip as they found them.
+    /// </summary>
     public SKCanvas Raw()
     {
-        canvas!.SetMatrix(place);
+        batch.Flush();
+        var m = toPixels;
+        canvas!.SetMatrix(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
         return canvas;
     }
 
-    public void Dispose() => paint.Dispose();
+    public void Dispose()
+    {
+        batch.Dispose();
+        filters.Dispose();
+    }
+
+    private static Rgba Multiply(Rgba a, Rgba b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
+
+    private SheetPlace FindPixels(Sprite sprite, SKRect place, bool keepsSize)
+    {
+        var (right, down) = (new Vector2(toPixels.M11, toPixels.M12), new Vector2(toPixels.M21, toPixels.M22));
+        var density = new Vector2(right.Length(), down.Length());
+        if (!keepsSize) density *= new Vector2(Math.Abs(place.Width), Math.Abs(place.Height)) / sprite.Size;
+        return sheets.Find(sprite, Math.Max(density.X, density.Y));
+    }
+
+    private Vector2 UseWhite()
+    {
+        var sheet = batch.Sheet ?? sheets.AnySheet();
+        batch.Use(sheet, SKBlendMode.Modulate, null);
+        return sheet.White;
+    }
 }
