@@ -19,7 +19,8 @@ internal sealed class FigurePose(PuppetFigure figure)
     /// <summary>Whether some bone is neither clear nor solid, so that pieces differ in strength.</summary>
     public bool IsFaded { get; private set; }
 
-    public static Vector2 Turn(Vector2 by, Vector2 point) => new((by.X * point.X) - (by.Y * point.Y), (by.Y * point.X) + (by.X * point.Y));
+    public static Vector2 Turn(Vector2 by, Vector2 point) =>
+        new((by.X * point.X) - (by.Y * point.Y), (by.Y * point.X) + (by.X * point.Y));
 
     public Vector2 TurnOf(int bone) => turns[bone];
 

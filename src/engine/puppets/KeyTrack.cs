@@ -21,14 +21,16 @@ internal sealed class KeyTrack
     /// <exception cref="FormatException">What is wrong, as the end of a sentence.</exception>
     public static KeyTrack Read(JsonElement json, int size)
     {
-        if (json.ValueKind != JsonValueKind.Array || json.GetArrayLength() == 0) throw new FormatException("needs a list of keys");
+        if (json.ValueKind != JsonValueKind.Array || json.GetArrayLength() == 0)
+            throw new FormatException("needs a list of keys");
         var times = new float[json.GetArrayLength()];
         var values = new Vector2[times.Length];
         for (var i = 0; i < times.Length; i++)
         {
             var key = ValueReader.Numbers(json[i], size + 1)
                 ?? throw new FormatException($"takes keys of {size + 1} numbers, not {json[i].GetRawText()}");
-            if (i > 0 && key[0] <= times[i - 1]) throw new FormatException($"has a key at {key[0]} s behind one at {times[i - 1]} s");
+            if (i > 0 && key[0] <= times[i - 1])
+                throw new FormatException($"has a key at {key[0]} s behind one at {times[i - 1]} s");
             times[i] = key[0];
             values[i] = new Vector2(key[1], size > 1 ? key[2] : 0);
         }

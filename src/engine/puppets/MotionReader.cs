@@ -6,7 +6,11 @@ namespace BrassKey.Engine.Puppets;
 /// <summary>Gives the motions of a file by keys such as "guests_motion#walk".</summary>
 public sealed class MotionReader : IAssetReader<KeyedMotion>
 {
-    private static readonly JsonDocumentOptions Options = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    private static readonly JsonDocumentOptions Options = new()
+    {
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+    };
 
     public bool Reads(ContentEntry entry) => entry.Is(".json");
 
@@ -28,8 +32,8 @@ public sealed class MotionReader : IAssetReader<KeyedMotion>
 
     private static KeyedMotion Read(string name, JsonElement json)
     {
-        var length = json.TryGetProperty("length", out var seconds) && seconds.ValueKind == JsonValueKind.Number ? seconds.GetSingle() : 0;
-        if (length <= 0) throw new FormatException("it needs a length in seconds");
+        var length = json.TryGetProperty("length", out var seconds) ? seconds.GetSingle() : 0;
+        if (!(length > 0)) throw new FormatException("it needs a length in seconds");
         var bones = new Dictionary<string, BoneTracks>();
         if (json.TryGetProperty("bones", out var list))
         {

@@ -29,7 +29,12 @@ internal sealed class MotionTrack(Puppet puppet)
     }
 
     /// <summary>Where in its pass the motion is.</summary>
-    public double Moment => current is not { } entry ? 0 : entry.Loop ? time % entry.Motion.Length : Math.Min(time, entry.Motion.Length);
+    public double Moment => current switch
+    {
+        null => 0,
+        { Loop: true } entry => time % entry.Motion.Length,
+        var entry => Math.Min(time, entry.Motion.Length),
+    };
 
     /// <param name="motion">What begins at once.</param>
     /// <param name="loop">Whether it begins again and again.</param>

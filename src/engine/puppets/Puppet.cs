@@ -28,7 +28,7 @@ public sealed class Puppet
     /// <summary>Something happened within a motion, such as a puff of smoke; its name.</summary>
     public event Action<string>? Happened;
 
-    /// <summary>Another figure may take the place at any time. It begins at rest, in the same skin and facing the same way.</summary>
+    /// <summary>Can be changed at any time. The new figure is at rest, in the same skin and facing the same way.</summary>
     public PuppetData? Data
     {
         get => data;
@@ -161,7 +161,10 @@ public sealed class Puppet
     /// <param name="pixelsPerUnit">How large a canvas unit is shown.</param>
     public void Draw(SKCanvas canvas, Rgba colour, float pixelsPerUnit)
     {
-        if (Pose() is { } now) now.Figure.SheetFor(canvas, pixelsPerUnit).Draw(canvas, now, colour, Flip);
+        if (Pose() is not { } now) return;
+        var place = canvas.TotalMatrix;
+        var density = MathF.Sqrt(Math.Abs((place.ScaleX * place.ScaleY) - (place.SkewX * place.SkewY)));
+        if (density > 0) now.Figure.SheetFor(pixelsPerUnit, density).Draw(canvas, now, colour, Flip, density);
     }
 
     internal void Invalidate() => isStale = true;

@@ -32,7 +32,9 @@ public sealed class PuppetData
     /// <summary>In the order of the file.</summary>
     public IReadOnlyList<PuppetMotion> Motions { get; }
 
-    /// <summary>Missing figures, motions and bones, in plain sentences. A motion that lacks one of the first two is left out.</summary>
+    /// <summary>
+    /// Missing figures, motions and bones, in plain sentences. A motion that lacks one of the first two is left out.
+    /// </summary>
     public IReadOnlyList<string> Problems { get; }
 
     public PuppetMotion? Find(string motion) => byName.GetValueOrDefault(motion);

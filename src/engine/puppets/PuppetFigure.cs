@@ -36,12 +36,12 @@ internal sealed class PuppetFigure
         return bound;
     }
 
-    /// <summary>Pixels fine enough for a canvas. A figure that grows gets finer ones in few steps, not in each frame.</summary>
-    public PuppetSheet SheetFor(SKCanvas canvas, float pixelsPerUnit)
+    /// <summary>The figure's pixels. One that grows gets finer ones in few steps, not in each frame.</summary>
+    /// <param name="pixelsPerUnit">How large the window shows a canvas unit.</param>
+    /// <param name="density">How many pixels a unit of the figure covers, which may itself be grown or shrunk.</param>
+    public PuppetSheet SheetFor(float pixelsPerUnit, float density)
     {
-        var matrix = canvas.TotalMatrix;
-        var shown = MathF.Sqrt(Math.Abs((matrix.ScaleX * matrix.ScaleY) - (matrix.SkewX * matrix.SkewY)));
-        var growth = Math.Clamp((int)MathF.Ceiling(MathF.Log2(shown / pixelsPerUnit * 0.95f)), 0, 2);
+        var growth = Math.Clamp((int)MathF.Ceiling(MathF.Log2(density / pixelsPerUnit * 0.95f)), 0, 2);
         if (sheet is null || sheet.PixelsPerUnit != pixelsPerUnit || sheet.Growth < growth)
             sheet = new PuppetSheet(this, pixelsPerUnit, growth);
         return sheet;

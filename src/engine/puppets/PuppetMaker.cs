@@ -42,7 +42,7 @@ internal sealed class PuppetMaker(AssetLibrary library, string key, PuppetFile f
             return;
         }
 
-        if (drawing.Find(view) is not { } part || !FigureCutter.IsBone(part.Node))
+        if (drawing.Find(view) is not { } part || !FigureCutter.IsFigure(part.Node))
         {
             Complain($"\"{name}\" has no figure \"{view}\"");
             return;
@@ -74,7 +74,8 @@ internal sealed class PuppetMaker(AssetLibrary library, string key, PuppetFile f
         // A back has no eyes: only what no view has is a mistake.
         foreach (var bone in keys.Bones.Keys)
         {
-            if (figure.Find(bone) < 0 && !InDrawing(bone)) Complain($"{name}: \"{keys.Name}\" moves the bone \"{bone}\", which no figure has");
+            if (figure.Find(bone) < 0 && !InDrawing(bone))
+                Complain($"{name}: \"{keys.Name}\" moves the bone \"{bone}\", which no figure has");
         }
 
         var events = (entry.Events ?? []).OrderBy(item => item.At).ToArray();
@@ -85,7 +86,8 @@ internal sealed class PuppetMaker(AssetLibrary library, string key, PuppetFile f
 
     private bool InDrawing(string bone) =>
         library.Load<Drawing.Drawing>(file.Drawing ?? key) is { } drawing
-        && drawing.Ids.Any(id => (id == bone || id.EndsWith($"_{bone}", StringComparison.Ordinal)) && FigureCutter.IsBone(drawing.Find(id)!.Node));
+        && drawing.Ids.Any(id =>
+            (id == bone || id.EndsWith($"_{bone}", StringComparison.Ordinal)) && FigureCutter.IsBone(drawing.Find(id)!.Node));
 
     private void Complain(string problem)
     {

@@ -10,9 +10,10 @@ namespace BrassKey.Engine.Puppets;
 internal sealed class PuppetSheet
 {
     /// <summary>Keeps neighbours out of each other's edges.</summary>
-    private const int Gap = 2;
+    private const int Gap = 4;
 
-    private static readonly SKSamplingOptions Sampling = new(SKFilterMode.Linear);
+    private static readonly SKSamplingOptions Near = new(SKFilterMode.Linear);
+    private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly float density;
     private readonly SKImage image;
@@ -60,7 +61,7 @@ internal sealed class PuppetSheet
     /// <summary>How often the pixels were doubled for figures that are shown larger than drawn.</summary>
     public int Growth { get; }
 
-    public void Draw(SKCanvas canvas, FigurePose pose, Rgba colour, bool flip)
+    public void Draw(SKCanvas canvas, FigurePose pose, Rgba colour, bool flip, float shownDensity)
     {
         var reach = Place(pose);
         if (reach.IsEmpty || colour.A <= 0) return;
@@ -77,7 +78,8 @@ internal sealed class PuppetSheet
 
             var tinted = pose.IsFaded || colour.WithAlpha(1) != Rgba.White;
             if (tinted) Tint(pose, colour);
-            canvas.DrawAtlas(image, drawn, places, tinted ? colours : null, SKBlendMode.Modulate, Sampling, null);
+            var sampling = density > 2 * shownDensity ? Shrunk : Near;
+            canvas.DrawAtlas(image, drawn, places, tinted ? colours : null, SKBlendMode.Modulate, sampling, null);
         }
 
         canvas.RestoreToCount(saves);
@@ -93,7 +95,8 @@ internal sealed class PuppetSheet
         // One pixel around each piece is left for its soft edge.
         var sizes = pieces.Select(piece => new SKSizeI(
             (int)MathF.Ceiling(piece.Box.Width * density) + 2, (int)MathF.Ceiling(piece.Box.Height * density) + 2)).ToArray();
-        var width = Math.Max(sizes.Max(size => size.Width), (int)MathF.Sqrt(1.2f * sizes.Sum(size => (float)size.Width * size.Height))) + Gap;
+        var side = MathF.Sqrt(1.2f * sizes.Sum(size => (float)size.Width * size.Height));
+        var width = Math.Max(sizes.Max(size => size.Width), (int)side) + Gap;
         var (x, y, row) = (0, 0, 0);
         foreach (var i in Enumerable.Range(0, sizes.Length).OrderByDescending(i => sizes[i].Height))
         {

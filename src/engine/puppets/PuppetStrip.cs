@@ -20,9 +20,10 @@ public static class PuppetStrip
     {
         var puppet = new Puppet { Data = data, Skin = skin };
         if (!puppet.Play(motion, loop: true)) throw new PuppetException($"The puppet \"{data.Key}\" has no motion \"{motion}\".");
-        var margin = puppet.Height * Margin;
-        var width = Math.Max(puppet.Size.X, puppet.Size.Y * 0.6f) + margin;
-        var height = puppet.Height + (2 * margin);
+        var margin = puppet.Size.Y * Margin;
+        // Wide enough for one who lies down.
+        var width = Math.Max(puppet.Size.X, puppet.Size.Y) + margin;
+        var height = puppet.Size.Y + (2 * margin);
         var strip = new SKBitmap((int)(width * frames * pixelsPerUnit), (int)(height * pixelsPerUnit));
         using var canvas = new SKCanvas(strip);
         using var floor = new SKPaint { Color = Floor };
@@ -33,7 +34,7 @@ public static class PuppetStrip
         {
             puppet.Time = puppet.LengthOf(motion) * i / frames;
             canvas.Save();
-            canvas.Translate(width * (i + 0.5f), height - margin);
+            canvas.Translate(width * (i + 0.5f), margin + puppet.Height);
             puppet.Draw(canvas, Rgba.White, pixelsPerUnit);
             canvas.Restore();
         }
@@ -42,7 +43,8 @@ public static class PuppetStrip
     }
 
     /// <summary>Writes the row as a PNG file.</summary>
-    public static void Save(string file, PuppetData data, string motion, int frames = 8, float pixelsPerUnit = 1, string skin = "")
+    public static void Save(
+        string file, PuppetData data, string motion, int frames = 8, float pixelsPerUnit = 1, string skin = "")
     {
         using var strip = Draw(data, motion, frames, pixelsPerUnit, skin);
         using var stream = File.Create(file);

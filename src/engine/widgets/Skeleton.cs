@@ -65,7 +65,7 @@ public sealed class Skeleton : Graphic
         Begin();
     }
 
-    /// <summary>Where a bone's joint is in the world, for things that hang on a figure; null when the figure lacks the bone.</summary>
+    /// <summary>Where a bone's joint is in the world, for things that hang on a figure; null when there is no such bone.</summary>
     public Vector2? BonePlace(string bone) => Puppet.Bone(bone) is { } found ? Rect.ToWorld(found.Position) : null;
 
     protected internal override void Awake() => Begin();
