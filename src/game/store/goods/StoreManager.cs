@@ -33,6 +33,9 @@ public static class StoreManager
     /// <returns>Null while the price list hasn't come, and for what isn't on it.</returns>
     public static ProductDetails? GetGoodsInfoWithKey(string key) => Now.Prices.GetValueOrDefault(key);
 
+    /// <summary>Asks for what the player has paid for and not received yet.</summary>
+    public static void GetPurchases() => InAppPurchase.QueryPurchases(InAppProductType.Consume, _ => { });
+
     /// <summary>How many diamonds or hints a pack sold for money holds; 0 for all else.</summary>
     public static int GetAmount(string? key) =>
         key is not null && Common.GOODS_IDS.Contains(key) ? GoodsTable.Rows.FirstOrDefault(row => row.Id == key)?.Value ?? 0 : 0;
