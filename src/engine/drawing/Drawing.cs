@@ -23,6 +23,7 @@ public sealed class Drawing
         }
     }
 
+    /// <summary>In canvas units.</summary>
     public SKSize Size { get; }
 
     public IReadOnlyCollection<string> Ids => parts.Keys;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 using Svg;
 using Svg.Skia;
@@ -8,13 +9,16 @@ namespace BrassKey.Engine.Drawing;
 /// <summary>A named group of a drawing: one picture, in the place where the whole drawing shows it.</summary>
 public sealed class DrawingPart
 {
+    /// <summary>Measured bounds leave outlines out; none is wider than this on one side.</summary>
+    private const float Outline = 16;
+
     internal DrawingPart(Drawing drawing, SvgSceneNode node)
     {
         Drawing = drawing;
         Node = node;
         Id = node.ElementId!;
-        Bounds = Frame(node) ?? Painted(node);
-        Slice = node.Element!.CustomAttributes.TryGetValue("data-slice", out var text) ? SliceBorders.Parse(text) : null;
+        Bounds = Frame(node) ?? Rect(node.TotalTransform.MapRect(node.GeometryBounds));
+        Slice = node.Element!.CustomAttributes.TryGetValue("data-slice", out var text) ? ParseSlice(text) : null;
     }
 
     public string Id { get; }
@@ -22,7 +26,7 @@ public sealed class DrawingPart
     /// <summary>In the units of the drawing, y down.</summary>
     public SKRect Bounds { get; }
 
-    public SliceBorders? Slice { get; }
+    public Borders? Slice { get; }
 
     internal Drawing Drawing { get; }
 
@@ -48,25 +52,24 @@ public sealed class DrawingPart
         return recorder.EndRecording();
     }
 
-    /// <summary>Measured bounds leave outlines out.</summary>
-    private const float Outline = 16;
-
     /// <summary>An unpainted first rectangle says exactly how large the picture is, its outlines included.</summary>
     private static SKRect? Frame(SvgSceneNode node) =>
         node.Children is [{ Element: SvgRectangle { } frame } first, ..] && Unpainted(frame.Fill) && Unpainted(frame.Stroke)
             ? Rect(first.TotalTransform.MapRect(first.GeometryBounds))
             : null;
 
-    private static SKRect Painted(SvgSceneNode node)
+    /// <summary>Reads "left top right bottom".</summary>
+    private static Borders ParseSlice(string text)
     {
-        if (node.Children.Count == 0)
+        var sides = new float[4];
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        for (var i = 0; i < 4; i++)
         {
-            var shape = node.GeometryBounds;
-            var outline = node.Stroke is null ? 0 : node.StrokeWidth / 2;
-            return Rect(node.TotalTransform.MapRect(new(
-                shape.Left - outline, shape.Top - outline, shape.Right + outline, shape.Bottom + outline)));
+            if (words.Length != 4 || !float.TryParse(words[i], CultureInfo.InvariantCulture, out sides[i]) || !(sides[i] >= 0))
+                throw new FormatException($"data-slice=\"{text}\" names no borders; write four numbers: left top right bottom.");
         }
-        return node.Children.Select(Painted).Aggregate(SKRect.Union);
+
+        return new Borders(sides[0], sides[1], sides[2], sides[3]);
     }
 
     private static bool Unpainted(SvgPaintServer? paint) => paint is null || paint == SvgPaintServer.None;

@@ -3,8 +3,8 @@ namespace BrassKey.Engine.Drawing;
 /// <summary>The side at which a round fill begins.</summary>
 public enum FillStart
 {
-    Bottom,
-    Right,
     Top,
+    Right,
+    Bottom,
     Left,
 }

@@ -17,7 +17,7 @@ public sealed class Sprite(string name, DrawingPart part)
     /// <summary>Where its drawing has it, in canvas units, y down.</summary>
     public SKRect Place => Part.Bounds;
 
-    public SliceBorders? Slice => Part.Slice;
+    public Borders? Slice => Part.Slice;
 
     public override string ToString() => Name;
 }

@@ -2,11 +2,11 @@ using BrassKey.Engine.Assets;
 
 namespace BrassKey.Engine.Drawing;
 
-/// <summary>Gives the pictures of a drawing by keys such as "ui_kit#icon_coin".</summary>
-public sealed class SpriteReader(AssetLibrary library) : IAssetReader<Sprite>
+/// <summary>Finds single pictures, "drawing#id", in the drawings of the content folder.</summary>
+public sealed class SpriteReader(AssetLibrary assets) : IAssetReader<Sprite>
 {
     public bool Reads(ContentEntry entry) => entry.Is(".svg");
 
     public Sprite? Read(ContentEntry entry, string? part) =>
-        part is not null && library.Load<Drawing>(entry.Key)?.Find(part) is { } found ? new Sprite($"{entry.Key}#{part}", found) : null;
+        part is not null && assets.Load<Drawing>(entry.Key)?.Find(part) is { } found ? new Sprite($"{entry.Key}#{part}", found) : null;
 }

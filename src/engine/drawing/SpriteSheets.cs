@@ -1,40 +1,212 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace BrassKey.Engine.Drawing;
 
-/// <summary>Holds the pixels of what is shown.</summary>
-public sealed class SpriteSheets(GRContext? context = null) : IDisposable
+/// <summary>
+/// Holds the pixels of what is shown, in the size in which it is shown. Pictures that nobody holds any more lose their place
+/// by themselves; what is on the screen always keeps it.
+/// </summary>
+public sealed class SpriteSheets : IDisposable
 {
-    private readonly Dictionary<DrawingPart, SKPicture> pictures = [];
+    private const int SheetSize = 2048;
 
-    /// <summary>Pixels for each canvas unit.</summary>
-    public float Scale { get; set; } = 1;
+    /// <summary>Larger pictures get a sheet for themselves.</summary>
+    private const int LargestShared = 1024;
 
-    public GRContext? Context => context;
+    /// <summary>Beyond this, pictures that haven't been shown for a while give their place to new ones.</summary>
+    private const long EnoughPixels = 64_000_000;
+
+    private const int RestingFrames = 120;
+
+    private readonly ConditionalWeakTable<DrawingPart, SpriteCopies> known = [];
+    private readonly List<SpriteCopies> placed = [];
+    private readonly List<Sheet> shared = [];
+    private readonly List<Sheet> single = [];
+    private GRRecordingContext? context;
+    private float coming;
+    private int comingFrames;
+    private long frame;
+
+    /// <summary>Pixels for each canvas unit. Follows the window's size as soon as that rests.</summary>
+    public float Scale { get; private set; } = 1;
+
+    /// <summary>What all sheets take up together, for whoever watches over memory.</summary>
+    public long PixelCount => shared.Sum(sheet => sheet.Pixels) + single.Sum(sheet => sheet.Pixels);
+
+    /// <summary>
+    /// Pictures are drawn finer than a small window shows them, for there they mostly lie between two pixels and would get soft.
+    /// </summary>
+    private float Density => Scale * Math.Clamp(1 / Scale, 1, 1.8f);
 
     /// <summary>Makes the pixels of a screen ahead, on several threads. Can be called on any thread.</summary>
-    public void Prepare(IEnumerable<Sprite> sprites)
-    {
-        foreach (var sprite in sprites) Picture(sprite);
-    }
-
-    /// <summary>Gives back the place of sprites nobody shows any more. One that is still drawn stays whole.</summary>
-    public void Release(IEnumerable<Sprite> sprites)
-    {
-    }
+    public void Prepare(IEnumerable<Sprite> sprites) => Prepare(sprites.Select(sprite => sprite.Part).Distinct().ToArray());
 
     public void Dispose()
     {
-        foreach (var picture in pictures.Values) picture.Dispose();
-        pictures.Clear();
+        Clear();
+        known.Clear();
     }
 
-    internal SKPicture Picture(Sprite sprite)
+    /// <summary>Follows the canvas of the frame that begins.</summary>
+    internal void Begin(GRRecordingContext? context, float scale)
     {
-        lock (pictures)
+        frame++;
+        if (this.context != context)
         {
-            if (!pictures.TryGetValue(sprite.Part, out var picture)) pictures[sprite.Part] = picture = sprite.Part.MakePicture();
-            return picture;
+            Clear();
+            this.context = context;
+            Scale = scale;
         }
+
+        comingFrames = scale == coming ? comingFrames + 1 : 0;
+        coming = scale;
+        // While somebody drags the window's corner, the old pixels do. A picture in memory is drawn once and must be right at once.
+        if (scale == Scale || (context is not null && comingFrames < 10)) return;
+        var shown = placed.Where(WasShown).Select(copies => copies.Part).OfType<DrawingPart>().ToArray();
+        Clear();
+        Scale = scale;
+        Prepare(shown);
+    }
+
+    /// <summary>The pixels to show a picture with.</summary>
+    /// <param name="sprite">The picture.</param>
+    /// <param name="density">How many pixels of the canvas each of its units will cover.</param>
+    internal SheetPlace Find(Sprite sprite, float density)
+    {
+        var copies = known.GetValue(sprite.Part, static part => new SpriteCopies(part));
+        var step = Step(density);
+        var place = copies[step];
+        if (place is null)
+        {
+            place = copies.Nearest(step);
+            // What begins small mostly grows to its own size.
+            if (place is null) place = Add(copies, sprite.Part, Math.Max(step, SpriteCopies.Natural));
+            else if (copies.IsLasting(step, density, frame)) place = Add(copies, sprite.Part, step);
+        }
+
+        place.LastShown = frame;
+        return place;
+    }
+
+    /// <summary>Any sheet, for areas that need nothing but its white spot.</summary>
+    internal Sheet AnySheet()
+    {
+        if (shared.Count == 0) shared.Add(new Sheet(context, SheetSize, SheetSize));
+        return shared[0];
+    }
+
+    private bool WasShown(SpriteCopies copies)
+    {
+        foreach (var place in copies.Places)
+        {
+            if (place?.LastShown == frame - 1) return true;
+        }
+
+        return false;
+    }
+
+    private void Prepare(DrawingPart[] parts)
+    {
+        var density = Density;
+        Parallel.ForEach(parts, part =>
+        {
+            var copies = known.GetValue(part, static part => new SpriteCopies(part));
+            if (copies[SpriteCopies.Natural] is null && !copies.IsReady(density)) copies.Keep(SpriteRaster.Make(part, density));
+        });
+    }
+
+    private int Step(float density)
+    {
+        var step = (int)MathF.Ceiling(MathF.Log2(density * 0.95f / Density)) + SpriteCopies.Natural;
+        return Math.Clamp(step, 0, SpriteCopies.Steps - 1);
+    }
+
+    private SheetPlace Add(SpriteCopies copies, DrawingPart part, int step)
+    {
+        var density = Density * MathF.ScaleB(1, step - SpriteCopies.Natural);
+        var raster = step == SpriteCopies.Natural ? copies.TakeReady() : null;
+        if (raster?.Density != density)
+        {
+            raster?.Dispose();
+            raster = SpriteRaster.Make(part, density);
+        }
+
+        using (raster)
+        {
+            var place = Place(raster.Image);
+            if (copies.Nearest(0) is null) placed.Add(copies);
+            copies[step] = place;
+            return place;
+        }
+    }
+
+    private SheetPlace Place(SKImage image)
+    {
+        var isLarge = image.Width > LargestShared || image.Height > LargestShared;
+        if (!isLarge && PlaceShared(image) is { } found) return found;
+
+        // Before more memory is taken, the forgotten gives its own back.
+        Sweep(PixelCount > EnoughPixels ? RestingFrames : long.MaxValue);
+        if (!isLarge && PlaceShared(image) is { } freed) return freed;
+        var sheet = isLarge ? new Sheet(context, image.Width, image.Height + Sheet.Extra) : new Sheet(context, SheetSize, SheetSize);
+        (isLarge ? single : shared).Add(sheet);
+        return new SheetPlace(sheet, sheet.Add(image)!.Value);
+    }
+
+    private SheetPlace? PlaceShared(SKImage image)
+    {
+        foreach (var sheet in shared)
+        {
+            if (sheet.Add(image) is { } area) return new SheetPlace(sheet, area);
+        }
+
+        return null;
+    }
+
+    /// <summary>Frees the places of pictures that nobody holds, and of those that were last shown longer ago than some frames.</summary>
+    private void Sweep(long frames)
+    {
+        for (var i = placed.Count - 1; i >= 0; i--)
+        {
+            var copies = placed[i];
+            var isHeld = copies.Part is not null;
+            var left = 0;
+            for (var step = 0; step < SpriteCopies.Steps; step++)
+            {
+                if (copies[step] is not { } place) continue;
+                var age = frame - place.LastShown;
+                if (age < 2 || (isHeld && age <= frames))
+                {
+                    left++;
+                    continue;
+                }
+
+                place.Sheet.Remove(place.Area);
+                copies[step] = null;
+            }
+
+            if (left == 0) placed.RemoveAt(i);
+        }
+
+        for (var i = single.Count - 1; i >= 0; i--)
+        {
+            if (single[i].Pictures > 0) continue;
+            single[i].Dispose();
+            single.RemoveAt(i);
+        }
+    }
+
+    private void Clear()
+    {
+        foreach (var copies in placed)
+        {
+            for (var step = 0; step < SpriteCopies.Steps; step++) copies[step] = null;
+        }
+
+        placed.Clear();
+        foreach (var sheet in shared.Concat(single)) sheet.Dispose();
+        shared.Clear();
+        single.Clear();
     }
 }

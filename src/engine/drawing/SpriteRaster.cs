@@ -1,0 +1,57 @@
+using SkiaSharp;
+
+namespace BrassKey.Engine.Drawing;
+
+/// <summary>
+/// A picture's pixels in memory, ready to be put on a sheet. The outermost pixels are there twice, so that sampling at the
+/// edge meets the picture's own colours and never a neighbour's.
+/// </summary>
+internal sealed record SpriteRaster(SKImage Image, float Density) : IDisposable
+{
+    public const int Edge = 1;
+
+    /// <summary>What every graphics card can hold.</summary>
+    private const int LongestSide = 4096 - 16;
+
+    /// <param name="part">The picture. Several threads may work at once.</param>
+    /// <param name="density">Pixels for each canvas unit.</param>
+    public static SpriteRaster Make(DrawingPart part, float density)
+    {
+        var bounds = part.Bounds;
+        var drawn = Math.Min(density, LongestSide / Math.Max(bounds.Width, bounds.Height));
+        // The picture fills its pixels to the brim: edges stay hard where pictures stand side by side.
+        var width = Math.Max(1, (int)MathF.Ceiling((bounds.Width * drawn) - 0.01f));
+        var height = Math.Max(1, (int)MathF.Ceiling((bounds.Height * drawn) - 0.01f));
+        using var bitmap = new SKBitmap(width + (2 * Edge), height + (2 * Edge));
+        bitmap.Erase(SKColors.Transparent);
+        using (var canvas = new SKCanvas(bitmap))
+        using (var picture = part.MakePicture())
+        {
+            canvas.ClipRect(SKRect.Create(Edge, Edge, width, height));
+            canvas.Translate(Edge, Edge);
+            canvas.Scale(width / bounds.Width, height / bounds.Height);
+            canvas.Translate(-bounds.Left, -bounds.Top);
+            canvas.DrawPicture(picture);
+        }
+
+        DoubleEdges(bitmap);
+        bitmap.SetImmutable();
+        return new SpriteRaster(SKImage.FromBitmap(bitmap), density);
+    }
+
+    public void Dispose() => Image.Dispose();
+
+    private static unsafe void DoubleEdges(SKBitmap bitmap)
+    {
+        var (width, height) = (bitmap.Width, bitmap.Height);
+        var pixels = new Span<uint>((void*)bitmap.GetPixels(), width * height);
+        for (var row = Edge; row < height - Edge; row++)
+        {
+            pixels[row * width] = pixels[(row * width) + 1];
+            pixels[(row * width) + width - 1] = pixels[(row * width) + width - 2];
+        }
+
+        pixels.Slice(width, width).CopyTo(pixels);
+        pixels.Slice((height - 2) * width, width).CopyTo(pixels[((height - 1) * width)..]);
+    }
+}
