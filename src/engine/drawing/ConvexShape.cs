@@ -17,7 +17,7 @@ internal static class ConvexShape
         return 4;
     }
 
-    /// <summary>Keeps what lies beyond a line, on the side to which its normal points. Gives the number of corners left.</summary>
+    /// <summary>Keeps what lies on the side of a line to which its normal points. Gives the number of corners left.</summary>
     public static int Cut(Span<Vector2> corners, int count, Vector2 normal, float distance)
     {
         Span<Vector2> old = stackalloc Vector2[Capacity];

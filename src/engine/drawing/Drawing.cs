@@ -1,4 +1,3 @@
-using System.Xml;
 using SkiaSharp;
 using Svg;
 using Svg.Skia;
@@ -38,9 +37,10 @@ public sealed class Drawing
         {
             var svg = new SKSvg();
             svg.Load(path);
-            if (svg.TryEnsureRetainedSceneGraph(out var scene) && scene is { CullRect.IsEmpty: false }) return new Drawing(svg, scene);
+            if (svg.TryEnsureRetainedSceneGraph(out var scene) && scene is { CullRect.IsEmpty: false })
+                return new Drawing(svg, scene);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or XmlException or SvgException or FormatException)
+        catch (Exception e) when (e is not OutOfMemoryException)
         {
             throw new DrawingException($"The drawing \"{path}\" cannot be read: {e.Message}", e);
         }

@@ -7,7 +7,7 @@ namespace BrassKey.Engine.Drawing;
 /// Draws one frame. Everything counts in canvas units with y down. What follows each other from the same sheet is drawn with
 /// one call.
 /// </summary>
-public sealed class Painter(SpriteSheets sheets) : IDisposable
+public sealed class Painter : IDisposable
 {
     public const float CanvasWidth = 1080;
     public const float CanvasHeight = 1920;
@@ -15,13 +15,21 @@ public sealed class Painter(SpriteSheets sheets) : IDisposable
     /// <summary>Far more repetitions than a picture can show; a wrong number must not stop the game.</summary>
     private const int MostTiles = 4096;
 
+    private readonly SpriteSheets sheets;
     private readonly SheetBatch batch = new();
     private readonly LookFilters filters = new();
+    private readonly SpriteShapes shapes;
     private SKCanvas? canvas;
     private int outerSaves;
     private Matrix3x2 window = Matrix3x2.Identity;
     private Matrix3x2 toPixels = Matrix3x2.Identity;
     private SKRectI visible;
+
+    public Painter(SpriteSheets sheets)
+    {
+        this.sheets = sheets;
+        shapes = new SpriteShapes(batch);
+    }
 
     /// <summary>The alpha of all groups around what is drawn now.</summary>
     public float Alpha { get; private set; } = 1;
@@ -48,6 +56,7 @@ public sealed class Painter(SpriteSheets sheets) : IDisposable
     public void Place(in Matrix3x2 localToCanvas, float alpha)
     {
         toPixels = localToCanvas * window;
+        shapes.ToPixels = toPixels;
         Alpha = alpha;
     }
 
@@ -85,13 +94,13 @@ public sealed class Painter(SpriteSheets sheets) : IDisposable
     {
         var colour = tint.WithAlpha(tint.A * Alpha);
         var (outX, outY) = (Math.Abs(look.OutlineDistance.X), Math.Abs(look.OutlineDistance.Y));
-        if (colour.A <= 0 || !Sees(SKRect.Inflate(place, outX, outY))) return;
+        if (colour.A <= 0 || place.Width == 0 || place.Height == 0 || !Sees(SKRect.Inflate(place, outX, outY))) return;
         var pixels = FindPixels(sprite, place, sprite.Slice is not null);
         var grid = new SpriteGrid(place, pixels.Source, sprite.Size, sprite.Slice);
         if (look == default)
         {
             batch.Use(pixels.Sheet, SKBlendMode.Modulate, null);
-            Cells(grid, place, ColourRamp.Pack(colour));
+            shapes.Cells(grid, place, ColourRamp.Pack(colour));
             return;
         }
 
@@ -104,7 +113,7 @@ public sealed class Painter(SpriteSheets sheets) : IDisposable
                 if (side == 4) continue;
                 var moved = place;
                 moved.Offset(((side % 3) - 1) * outX, ((side / 3) - 1) * outY);
-                Filled(grid, moved, outline, look);
+                shapes.Filled(grid, moved, outline, look);
             }
         }
 
@@ -112,11 +121,11 @@ public sealed class Painter(SpriteSheets sheets) : IDisposable
         var ramp = look.Gradient is { } gradient
             ? ColourRamp.Across(Multiply(gradient.From, colour), Multiply(gradient.To, colour), gradient.Degrees)
             : ColourRamp.Plain(colour);
-        Filled(grid, place, ramp, look);
+        shapes.Filled(grid, place, ramp, look);
         if (look.Shine is > 0 and < 1)
         {
             batch.Use(pixels.Sheet, SKBlendMode.DstIn, null);
-            Shine(grid, place, look.Shine, colour.A);
+            shapes.Shine(grid, place, look.Shine, colour.A);
         }
     }
 
@@ -124,7 +133,7 @@ public sealed class Painter(SpriteSheets sheets) : IDisposable
     {
         if (colour.A * Alpha <= 0 || !Sees(place)) return;
         var white = UseWhite();
-        Quad(
+        shapes.Quad(
             new Vector2(place.Left, place.Top),
             new Vector2(place.Right, place.Bottom),
             white,
@@ -143,7 +152,7 @@ public sealed class Painter(SpriteSheets sheets) : IDisposable
             batch.Triangle(first + triangles[i], first + triangles[i + 1], first + triangles[i + 2]);
     }
 
-    /// <summary>Shows the part <paramref name="uv"/> of the picture, where 0 to 1 is the whole of it; beyond that it repeats.</summary>
+    /// <summary>Shows a part of the picture: 0 to 1 is the whole of it, and beyond that it repeats.</summary>
     public void Texture(Sprite sprite, SKRect place, SKRect uv, Rgba tint)
     {
         var (left, top) = (MathF.Floor(uv.Left), MathF.Floor(uv.Top));
@@ -160,7 +169,7 @@ public sealed class Painter(SpriteSheets sheets) : IDisposable
             var corner = new Vector2(left + (tile % (int)columns), top + (tile / (int)columns));
             var min = Vector2.Max(corner, new Vector2(uv.Left, uv.Top));
             var max = Vector2.Min(corner + Vector2.One, new Vector2(uv.Right, uv.Bottom));
-            Quad(
+            shapes.Quad(
                 origin + ((min - new Vector2(uv.Left, uv.Top)) * unit),
                 origin + ((max - new Vector2(uv.Left, uv.Top)) * unit),
                 pixelOrigin + ((min - corner) * pixelSize),
@@ -191,7 +200,8 @@ public sealed class Painter(SpriteSheets sheets) : IDisposable
 
     private SheetPlace FindPixels(Sprite sprite, SKRect place, bool keepsSize)
     {
-        var density = new Vector2(new Vector2(toPixels.M11, toPixels.M12).Length(), new Vector2(toPixels.M21, toPixels.M22).Length());
+        var (right, down) = (new Vector2(toPixels.M11, toPixels.M12), new Vector2(toPixels.M21, toPixels.M22));
+        var density = new Vector2(right.Length(), down.Length());
         if (!keepsSize) density *= new Vector2(Math.Abs(place.Width), Math.Abs(place.Height)) / sprite.Size;
         return sheets.Find(sprite, Math.Max(density.X, density.Y));
     }
@@ -201,114 +211,5 @@ public sealed class Painter(SpriteSheets sheets) : IDisposable
         var sheet = batch.Sheet ?? sheets.AnySheet();
         batch.Use(sheet, SKBlendMode.Modulate, null);
         return sheet.White;
-    }
-
-    private void Quad(Vector2 min, Vector2 max, Vector2 pixelMin, Vector2 pixelMax, uint colour)
-    {
-        var first = batch.Reserve(4, 6);
-        batch.Point(Vector2.Transform(min, toPixels), pixelMin, colour);
-        batch.Point(Vector2.Transform(new Vector2(max.X, min.Y), toPixels), new Vector2(pixelMax.X, pixelMin.Y), colour);
-        batch.Point(Vector2.Transform(max, toPixels), pixelMax, colour);
-        batch.Point(Vector2.Transform(new Vector2(min.X, max.Y), toPixels), new Vector2(pixelMin.X, pixelMax.Y), colour);
-        batch.Triangle(first, first + 1, first + 2);
-        batch.Triangle(first, first + 2, first + 3);
-    }
-
-    private void Cells(in SpriteGrid grid, SKRect place, uint colour)
-    {
-        var (origin, size) = (new Vector2(place.Left, place.Top), new Vector2(place.Width, place.Height));
-        for (var i = 0; i < grid.Count; i++)
-        {
-            var (min, max, pixelMin, pixelMax) = grid[i];
-            if (min.X < max.X && min.Y < max.Y) Quad(origin + (min * size), origin + (max * size), pixelMin, pixelMax, colour);
-        }
-    }
-
-    private void Filled(in SpriteGrid grid, SKRect place, in ColourRamp ramp, in SpriteLook look)
-    {
-        Span<Vector2> shape = stackalloc Vector2[ConvexShape.Capacity];
-        var fill = Math.Clamp(look.FillAmount, 0, 1);
-        if (look.Fill is FillKind.Clockwise or FillKind.CounterClockwise)
-        {
-            for (var quarter = 0; quarter < fill * 4; quarter++)
-                Piece(grid, place, shape, Quarter(shape, look, quarter, (fill * 4) - quarter), ramp);
-            return;
-        }
-
-        var (min, max) = look.Fill switch
-        {
-            FillKind.FromLeft => (Vector2.Zero, new Vector2(fill, 1)),
-            FillKind.FromRight => (new Vector2(1 - fill, 0), Vector2.One),
-            FillKind.FromTop => (Vector2.Zero, new Vector2(1, fill)),
-            FillKind.FromBottom => (new Vector2(0, 1 - fill), Vector2.One),
-            _ => (Vector2.Zero, Vector2.One),
-        };
-        if (min.X < max.X && min.Y < max.Y) Piece(grid, place, shape, ConvexShape.Box(shape, min, max), ramp);
-    }
-
-    /// <summary>One of the four quarters of a round fill, and of the last one only the part that is reached.</summary>
-    private static int Quarter(Span<Vector2> shape, in SpriteLook look, int quarter, float part)
-    {
-        var turn = look.Fill == FillKind.Clockwise ? 1 : -1;
-        var from = ((int)look.FillStart + (turn * quarter)) * MathF.PI / 2;
-        var middle = new Vector2(0.5f);
-        var corner = middle + ((Towards(from) + Towards(from + (turn * MathF.PI / 2))) / 2);
-        var count = ConvexShape.Box(shape, Vector2.Min(middle, corner), Vector2.Max(middle, corner));
-        if (part >= 1) return count;
-        var hand = from + (turn * part * MathF.PI / 2);
-        var behind = -turn * new Vector2(MathF.Cos(hand), MathF.Sin(hand));
-        return ConvexShape.Cut(shape, count, behind, Vector2.Dot(middle, behind));
-    }
-
-    /// <summary>The direction of a clock's hand.</summary>
-    private static Vector2 Towards(float angle) => new(MathF.Sin(angle), -MathF.Cos(angle));
-
-    private void Shine(in SpriteGrid grid, SKRect place, float position, float alpha)
-    {
-        const float slant = 0.35f, half = 0.16f;
-        var across = new Vector2(1, slant);
-        var centre = -half + (position * (1 + slant + (2 * half)));
-        var (clear, light) = (Rgba.White.WithAlpha(0), Rgba.White.WithAlpha(0.75f * alpha));
-        Span<Vector2> shape = stackalloc Vector2[ConvexShape.Capacity];
-        for (var side = 0; side < 2; side++)
-        {
-            var start = centre - half + (side * half);
-            var count = ConvexShape.Box(shape, Vector2.Zero, Vector2.One);
-            count = ConvexShape.Cut(shape, count, across, start);
-            count = ConvexShape.Cut(shape, count, -across, -start - half);
-            var ramp = new ColourRamp(side == 0 ? clear : light, side == 0 ? light : clear, across / half, -start / half);
-            Piece(grid, place, shape, count, ramp);
-        }
-    }
-
-    /// <summary>Draws of each cell what lies inside a shape.</summary>
-    private void Piece(in SpriteGrid grid, SKRect place, ReadOnlySpan<Vector2> shape, int count, in ColourRamp ramp)
-    {
-        var (origin, size) = (new Vector2(place.Left, place.Top), new Vector2(place.Width, place.Height));
-        Span<Vector2> corners = stackalloc Vector2[ConvexShape.Capacity];
-        for (var i = 0; i < grid.Count; i++)
-        {
-            var (min, max, pixelMin, pixelMax) = grid[i];
-            if (min.X >= max.X || min.Y >= max.Y) continue;
-            shape[..count].CopyTo(corners);
-            var left = count;
-            if (grid.IsSliced)
-            {
-                left = ConvexShape.Cut(corners, left, Vector2.UnitX, min.X);
-                left = ConvexShape.Cut(corners, left, -Vector2.UnitX, -max.X);
-                left = ConvexShape.Cut(corners, left, Vector2.UnitY, min.Y);
-                left = ConvexShape.Cut(corners, left, -Vector2.UnitY, -max.Y);
-            }
-
-            if (left < 3) continue;
-            var first = batch.Reserve(left, (left - 2) * 3);
-            foreach (var corner in corners[..left])
-            {
-                var pixel = pixelMin + ((corner - min) / (max - min) * (pixelMax - pixelMin));
-                batch.Point(Vector2.Transform(origin + (corner * size), toPixels), pixel, ramp.At(corner));
-            }
-
-            for (var corner = 2; corner < left; corner++) batch.Triangle(first, first + corner - 1, first + corner);
-        }
     }
 }

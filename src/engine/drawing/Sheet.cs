@@ -7,6 +7,8 @@ internal sealed class Sheet : IDisposable
 {
     private const int WhiteSize = 4;
 
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
     private readonly SKSurface surface;
     private readonly ShelfPacker packer;
     private readonly SKRectI white;
@@ -42,7 +44,7 @@ internal sealed class Sheet : IDisposable
         get
         {
             image ??= surface.Snapshot();
-            return shader ??= image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+            return shader ??= image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth);
         }
     }
 

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace BrassKey.Engine.Drawing;
 
-/// <summary>Gathers triangles that take their pixels from one sheet, and draws them with one call. Points count in pixels.</summary>
+/// <summary>Gathers triangles with pixels from one sheet, and draws them with one call. Points count in pixels.</summary>
 internal sealed unsafe partial class SheetBatch : IDisposable
 {
     private const int MaxPoints = ushort.MaxValue;
@@ -54,7 +54,8 @@ internal sealed unsafe partial class SheetBatch : IDisposable
             Array.Resize(ref colours, size);
         }
 
-        if (triangleCount + newCorners > triangles.Length) Array.Resize(ref triangles, Math.Max(triangles.Length * 2, triangleCount + newCorners));
+        if (triangleCount + newCorners > triangles.Length)
+            Array.Resize(ref triangles, Math.Max(triangles.Length * 2, triangleCount + newCorners));
         return pointCount;
     }
 
@@ -85,7 +86,8 @@ internal sealed unsafe partial class SheetBatch : IDisposable
             fixed (ushort* triangle = triangles)
             {
                 // The wrapper's own call takes arrays of just the right length, which would be garbage in every frame.
-                var vertices = MakeVertices(0, pointCount, point, texel, isTinted || mode != SKBlendMode.Modulate ? colour : null, triangleCount, triangle);
+                var tints = isTinted || mode != SKBlendMode.Modulate ? colour : null;
+                var vertices = MakeVertices(0, pointCount, point, texel, tints, triangleCount, triangle);
                 DrawVertices(canvas.Handle, vertices, mode, paint.Handle);
                 FreeVertices(vertices);
             }

@@ -10,8 +10,6 @@ internal sealed class ShelfPacker(int width, int height)
 
     private int Ground => shelves.Count == 0 ? 0 : shelves[^1].Top + shelves[^1].Height;
 
-    public bool IsEmpty => shelves.Count == 0;
-
     public SKRectI? Place(int wide, int high)
     {
         if (wide > width || high > height) return null;

@@ -50,7 +50,7 @@ internal sealed class SpriteCopies(DrawingPart part)
         return null;
     }
 
-    /// <summary>Whether a size has been wanted long enough to be made, so that a growing picture isn't drawn anew in every frame.</summary>
+    /// <summary>Whether a size is wanted for long enough, so that a growing picture isn't drawn anew in every frame.</summary>
     public bool IsLasting(int step, float density, long frame)
     {
         ref var wish = ref wishes[step];

@@ -34,7 +34,8 @@ internal readonly struct SpriteGrid
     {
         get
         {
-            if (!IsSliced) return (Vector2.Zero, Vector2.One, new(pixelColumns[0], pixelRows[0]), new(pixelColumns[3], pixelRows[3]));
+            if (!IsSliced)
+                return (Vector2.Zero, Vector2.One, new(pixelColumns[0], pixelRows[0]), new(pixelColumns[3], pixelRows[3]));
             var (x, y) = (cell % 3, cell / 3);
             return (
                 new(columns[x], rows[y]),
@@ -44,7 +45,8 @@ internal readonly struct SpriteGrid
         }
     }
 
-    private static (Vector4 Place, Vector4 Pixels) Lines(float length, float start, float pixels, float size, float before, float after)
+    private static (Vector4 Place, Vector4 Pixels) Lines(
+        float length, float start, float pixels, float size, float before, float after)
     {
         // Borders that don't fit beside each other shrink together.
         var shrink = before + after > length ? length / (before + after) : 1;

@@ -29,6 +29,6 @@ public readonly record struct SpriteLook
     /// <summary>Two colours that are multiplied into the picture, from one side to the other.</summary>
     public SpriteGradient? Gradient { get; init; }
 
-    /// <summary>Where a slanting band of light stands on its way from the left (0) to the right (1); it is outside at both ends.</summary>
+    /// <summary>Where a band of light stands on its way from the left (0) to the right (1); at both ends it is outside.</summary>
     public float Shine { get; init; }
 }

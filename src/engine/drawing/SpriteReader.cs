@@ -8,5 +8,7 @@ public sealed class SpriteReader(AssetLibrary assets) : IAssetReader<Sprite>
     public bool Reads(ContentEntry entry) => entry.Is(".svg");
 
     public Sprite? Read(ContentEntry entry, string? part) =>
-        part is not null && assets.Load<Drawing>(entry.Key)?.Find(part) is { } found ? new Sprite($"{entry.Key}#{part}", found) : null;
+        part is not null && assets.Load<Drawing>(entry.Key)?.Find(part) is { } found
+            ? new Sprite($"{entry.Key}#{part}", found)
+            : null;
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using SkiaSharp;
 
@@ -61,7 +62,7 @@ public sealed class SpriteSheets : IDisposable
 
         comingFrames = scale == coming ? comingFrames + 1 : 0;
         coming = scale;
-        // While somebody drags the window's corner, the old pixels do. A picture in memory is drawn once and must be right at once.
+        // While somebody drags the window's corner, the old pixels do.
         if (scale == Scale || (context is not null && comingFrames < 10)) return;
         var shown = placed.Where(WasShown).Select(copies => copies.Part).OfType<DrawingPart>().ToArray();
         Clear();
@@ -75,14 +76,17 @@ public sealed class SpriteSheets : IDisposable
     internal SheetPlace Find(Sprite sprite, float density)
     {
         var copies = known.GetValue(sprite.Part, static part => new SpriteCopies(part));
+        // A window that is being resized asks for nothing new yet.
+        density *= Scale / coming;
         var step = Step(density);
         var place = copies[step];
         if (place is null)
         {
             place = copies.Nearest(step);
-            // What begins small mostly grows to its own size.
-            if (place is null) place = Add(copies, sprite.Part, Math.Max(step, SpriteCopies.Natural));
-            else if (copies.IsLasting(step, density, frame)) place = Add(copies, sprite.Part, step);
+            // On the screen what begins small mostly grows to its own size. A picture in memory must be right at once.
+            var isPicture = context is null;
+            if (place is null) place = Add(copies, sprite.Part, isPicture ? step : Math.Max(step, SpriteCopies.Natural));
+            else if (isPicture || copies.IsLasting(step, density, frame)) place = Add(copies, sprite.Part, step);
         }
 
         place.LastShown = frame;
@@ -109,7 +113,9 @@ public sealed class SpriteSheets : IDisposable
     private void Prepare(DrawingPart[] parts)
     {
         var density = Density;
-        Parallel.ForEach(parts, part =>
+        // One by one and the largest first, or a thread that got several large ones would keep all others waiting.
+        var order = parts.OrderByDescending(part => part.Bounds.Width * part.Bounds.Height);
+        Parallel.ForEach(Partitioner.Create(order, EnumerablePartitionerOptions.NoBuffering), part =>
         {
             var copies = known.GetValue(part, static part => new SpriteCopies(part));
             if (copies[SpriteCopies.Natural] is null && !copies.IsReady(density)) copies.Keep(SpriteRaster.Make(part, density));
@@ -149,7 +155,9 @@ public sealed class SpriteSheets : IDisposable
         // Before more memory is taken, the forgotten gives its own back.
         Sweep(PixelCount > EnoughPixels ? RestingFrames : long.MaxValue);
         if (!isLarge && PlaceShared(image) is { } freed) return freed;
-        var sheet = isLarge ? new Sheet(context, image.Width, image.Height + Sheet.Extra) : new Sheet(context, SheetSize, SheetSize);
+        var sheet = isLarge
+            ? new Sheet(context, image.Width, image.Height + Sheet.Extra)
+            : new Sheet(context, SheetSize, SheetSize);
         (isLarge ? single : shared).Add(sheet);
         return new SheetPlace(sheet, sheet.Add(image)!.Value);
     }
@@ -164,7 +172,7 @@ public sealed class SpriteSheets : IDisposable
         return null;
     }
 
-    /// <summary>Frees the places of pictures that nobody holds, and of those that were last shown longer ago than some frames.</summary>
+    /// <summary>Frees the places of pictures that nobody holds, and of those that haven't been shown for some frames.</summary>
     private void Sweep(long frames)
     {
         for (var i = placed.Count - 1; i >= 0; i--)

@@ -27,7 +27,7 @@ public sealed class DrawingTests
     [InlineData(null, "cannot be read")]
     [InlineData("no drawing", "cannot be read")]
     [InlineData("<svg viewBox='0 0 9 9'><g id='a'></svg>", "cannot be read")]
-    [InlineData("<svg viewBox='0 0 9 9'><g id='a' data-slice='1 2 x 4'><rect width='9' height='9'/></g></svg>", "left top right bottom")]
+    [InlineData("<svg viewBox='0 0 9 9'><g id='a' data-slice='1 2 x 4'><path d='M0 0H9V9'/></g></svg>", "left top right bottom")]
     public void Refuses_what_it_cannot_read_by_name(string? text, string reason)
     {
         var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.svg");
@@ -44,7 +44,7 @@ public sealed class DrawingTests
         }
     }
 
-    /// <summary>Each picture on its own, packed beside others and drawn from there, looks as it does in the whole drawing.</summary>
+    /// <summary>Each picture, packed beside others and drawn from there, looks as it does in the whole drawing.</summary>
     [Theory]
     [InlineData("ui_kit.svg", 1f)]
     [InlineData("hotel_furniture.svg", 1f)]
@@ -63,8 +63,7 @@ public sealed class DrawingTests
 
         using var sheets = new SpriteSheets();
         using var painter = new Painter(sheets);
-        var sprites = drawing.Ids.Where(id => !id.EndsWith("_lip", StringComparison.Ordinal) && !id.EndsWith("_face", StringComparison.Ordinal))
-            .Select(id => new Sprite(id, drawing.Find(id)!)).ToArray();
+        var sprites = drawing.Ids.Select(id => new Sprite(id, drawing.Find(id)!)).Where(IsNoPartOfButton).ToArray();
         sheets.Prepare(sprites);
         using var parts = new SKBitmap(info);
         using (var canvas = new SKCanvas(parts))
@@ -75,8 +74,13 @@ public sealed class DrawingTests
         }
 
         var (ours, theirs) = (parts.Pixels, whole.Pixels);
-        var different = Enumerable.Range(0, ours.Length).Count(i =>
-            Math.Abs(ours[i].Red - theirs[i].Red) + Math.Abs(ours[i].Green - theirs[i].Green) + Math.Abs(ours[i].Alpha - theirs[i].Alpha) > 120);
+        var different = ours.Zip(theirs).Count(pair => Distance(pair.First, pair.Second) > 120);
         Assert.InRange(different, 0, ours.Length / 200);
     }
+
+    private static bool IsNoPartOfButton(Sprite sprite) =>
+        !sprite.Name.EndsWith("_lip", StringComparison.Ordinal) && !sprite.Name.EndsWith("_face", StringComparison.Ordinal);
+
+    private static int Distance(SKColor a, SKColor b) =>
+        Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Alpha - b.Alpha);
 }

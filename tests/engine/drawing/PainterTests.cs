@@ -99,7 +99,8 @@ public sealed class PainterTests : IDisposable
             painter.Place(Matrix3x2.Identity, 1);
             painter.Draw(Picture, At(200, 0, 100), Rgba.White, new SpriteLook { Solid = 1, SolidColour = Rgba.Parse("#0000ff") });
             painter.Draw(Picture, At(400, 0, 100), Rgba.White, new SpriteLook { Grey = 1 });
-            painter.Draw(Picture, At(600, 20, 100), Rgba.White, new SpriteLook { OutlineColour = Rgba.Parse("#ffff00"), OutlineDistance = new Vector2(5, -5) });
+            var outline = new SpriteLook { OutlineColour = Rgba.Parse("#ffff00"), OutlineDistance = new Vector2(5, -5) };
+            painter.Draw(Picture, At(600, 20, 100), Rgba.White, outline);
         });
         Assert.InRange(bitmap.GetPixel(25, 25).Alpha, 62, 66);
         Assert.Equal("BB", Letters((225, 25), (275, 75)));
@@ -154,7 +155,8 @@ public sealed class PainterTests : IDisposable
     [MethodImpl(MethodImplOptions.NoInlining)]
     private void ShowOnce(Sprite kept, int number)
     {
-        var scene = new Sprite("scene", Load($"<svg viewBox='0 0 1080 1920'><g id='scene'><rect width='1080' height='{1900 + number}'/></g></svg>").Find("scene")!);
+        var svg = $"<svg viewBox='0 0 1080 1920'><g id='scene'><rect width='1080' height='{1900 + number}'/></g></svg>";
+        var scene = new Sprite("scene", Load(svg).Find("scene")!);
         Draw(() =>
         {
             painter.Draw(scene, scene.Place, Rgba.White);
@@ -186,7 +188,10 @@ public sealed class PainterTests : IDisposable
         painter.End();
     }
 
-    private string Letters(params (int X, int Y)[] points) => string.Concat(points.Select(point => bitmap.GetPixel(point.X, point.Y) switch
+    private string Letters(params (int X, int Y)[] points) =>
+        string.Concat(points.Select(point => Letter(bitmap.GetPixel(point.X, point.Y))));
+
+    private static char Letter(SKColor colour) => colour switch
     {
         { Alpha: < 50 } => '.',
         { Red: > 200, Green: > 200, Blue: > 200 } => 'W',
@@ -195,5 +200,5 @@ public sealed class PainterTests : IDisposable
         { Green: > 200 } => 'G',
         { Blue: > 200 } => 'B',
         _ => '?',
-    }));
+    };
 }
