@@ -13,16 +13,17 @@ public sealed class TestGame : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("brasskey").FullName;
 
     /// <param name="start">Makes the first scene.</param>
-    /// <param name="templates">Template files by key.</param>
-    public TestGame(Action? start = null, params (string Key, string Json)[] templates)
+    /// <param name="files">Texts by key. A key that ends like a file's name, as in "man.svg", makes such a file, others templates.</param>
+    public TestGame(Action? start = null, params (string Key, string Text)[] files)
     {
         var content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
         Directory.CreateSymbolicLink(Path.Combine(content, "fonts"), Path.Combine(ContentFolder.Find().Root, "fonts"));
         var entries = new List<string>();
-        foreach (var (key, json) in templates)
+        foreach (var (name, text) in files)
         {
-            var file = $"{entries.Count}.json";
-            File.WriteAllText(Path.Combine(content, file), json);
+            var key = name.Split('.')[0];
+            var file = $"{entries.Count}{(name == key ? ".json" : name[key.Length..])}";
+            File.WriteAllText(Path.Combine(content, file), text);
             entries.Add($$"""{"key": "{{key}}", "file": "{{file}}"}""");
         }
 

@@ -1,3 +1,4 @@
+using System.Net.NetworkInformation;
 using BrassKey.Engine.Logging;
 using BrassKey.Engine.Run;
 
@@ -10,6 +11,7 @@ namespace BrassKey.Engine.Host;
 public sealed class Application
 {
     private volatile bool quitRequested;
+    private bool? internetReachable;
 
     /// <summary>Another window was chosen, or this one again.</summary>
     public event Action<bool>? FocusChanged;
@@ -29,6 +31,16 @@ public sealed class Application
     public bool IsMinimised { get; private set; }
 
     public bool QuitRequested => quitRequested;
+
+    /// <summary>
+    /// Whether somebody outside may answer. A game whose clock is in somebody's hand must repeat exactly, so it is alone
+    /// unless told otherwise.
+    /// </summary>
+    public bool InternetReachable
+    {
+        get => internetReachable ?? (GameRun.Current.Clock is SystemClock && NetworkInterface.GetIsNetworkAvailable());
+        set => internetReachable = value;
+    }
 
     /// <summary>Asks for the end of the game, which comes after the current frame. Any thread may ask.</summary>
     public void Quit() => quitRequested = true;

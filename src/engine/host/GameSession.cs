@@ -2,6 +2,7 @@ using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Input;
 using BrassKey.Engine.Logging;
+using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Run;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Sound;
@@ -23,12 +24,10 @@ public sealed class GameSession : IDisposable
 
     /// <param name="setup">The game.</param>
     /// <param name="sound">Where it is heard.</param>
-    /// <param name="card">The graphics card that draws it; null where pictures are made in memory.</param>
     /// <param name="clock">The machine's clock, unless another one is given.</param>
     /// <param name="dice">Thrown by chance, unless given.</param>
     /// <param name="punctual">Makes loads end in the same frame each time.</param>
-    public GameSession(
-        GameSetup setup, ISoundDevice sound, GRContext? card = null, IClock? clock = null, Dice? dice = null, bool punctual = false)
+    public GameSession(GameSetup setup, ISoundDevice sound, IClock? clock = null, Dice? dice = null, bool punctual = false)
     {
         run = GameRun.Begin(clock, dice);
         try
@@ -45,11 +44,12 @@ public sealed class GameSession : IDisposable
             Sound = sound;
             run.Set(sound);
             run.Set(new FontLibrary(Path.Combine(content.Root, "fonts")));
-            Sheets = new SpriteSheets(card);
+            Sheets = new SpriteSheets();
             run.Set(Sheets);
             run.Set(MakeLibrary(setup, content, punctual));
 
             Painter = new Painter(Sheets);
+            run.Set(Painter);
             Loop = new GameLoop();
             setup.Start();
         }
@@ -130,6 +130,8 @@ public sealed class GameSession : IDisposable
         var library = new AssetLibrary(content) { Punctual = punctual };
         library.Register(new DrawingReader());
         library.Register(new SpriteReader(library));
+        library.Register(new MotionReader());
+        library.Register(new PuppetReader(library));
         library.Register(new SoundReader());
         library.Register(new BytesReader());
         library.Register(new TemplateReader(library, new ComponentCatalogue(setup.Components)));

@@ -40,8 +40,6 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public bool OnDisplay => screen.OnDisplay;
 
-    public GRContext? Card => screen.Card;
-
     /// <summary>Shrinks the window by the frame that the desktop has drawn round it, where that no longer fits.</summary>
     public void FitFrame()
     {

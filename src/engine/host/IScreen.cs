@@ -8,9 +8,6 @@ internal interface IScreen : IDisposable
     /// <summary>Whether <see cref="Show"/> waits for the display's next picture.</summary>
     bool OnDisplay { get; }
 
-    /// <summary>What the pictures of the game can be kept on, if there is one.</summary>
-    GRContext? Card { get; }
-
     /// <summary>The canvas for the next picture, in pixels.</summary>
     SKCanvas Begin(int width, int height);
 

@@ -12,8 +12,6 @@ internal sealed unsafe class MemoryScreen(SDL_Window* window) : IScreen
 
     public bool OnDisplay => false;
 
-    public GRContext? Card => null;
-
     public SKCanvas Begin(int width, int height)
     {
         if (surface is null || picture->w != width || picture->h != height)

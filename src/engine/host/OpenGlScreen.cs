@@ -12,6 +12,7 @@ internal sealed unsafe class OpenGlScreen : IScreen
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* state;
     private readonly GRGlInterface calls;
+    private readonly GRContext card;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
 
@@ -20,15 +21,13 @@ internal sealed unsafe class OpenGlScreen : IScreen
         this.window = window;
         this.state = state;
         this.calls = calls;
-        Card = card;
+        this.card = card;
         int interval;
         SDL_GL_SetSwapInterval(1);
         OnDisplay = SDL_GL_GetSwapInterval(&interval) && interval != 0;
     }
 
     public bool OnDisplay { get; }
-
-    public GRContext Card { get; }
 
     /// <summary>To be called before the window is made.</summary>
     public static void Prepare() => SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
@@ -53,7 +52,7 @@ internal sealed unsafe class OpenGlScreen : IScreen
             surface?.Dispose();
             target?.Dispose();
             target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
-            surface = SKSurface.Create(Card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+            surface = SKSurface.Create(card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
                 ?? throw new InvalidOperationException($"The graphics card gives no picture of {width} x {height} pixels.");
         }
 
@@ -62,7 +61,7 @@ internal sealed unsafe class OpenGlScreen : IScreen
 
     public void Show()
     {
-        Card.Flush();
+        card.Flush();
         SDL_GL_SwapWindow(window);
     }
 
@@ -70,7 +69,7 @@ internal sealed unsafe class OpenGlScreen : IScreen
     {
         surface?.Dispose();
         target?.Dispose();
-        Card.Dispose();
+        card.Dispose();
         calls.Dispose();
         SDL_GL_DestroyContext(state);
     }

@@ -38,7 +38,7 @@ public sealed class WindowHost : IDisposable
             SDL_DisableScreenSaver();
             var notes = new List<string>();
             window = new GameWindow(setup.Title, notes.Add);
-            session = new GameSession(setup, SdlSoundDevice.Open(notes.Add), window.Card);
+            session = new GameSession(setup, SdlSoundDevice.Open(notes.Add));
             foreach (var note in notes) Log.Message(note);
             writer = new StoreWriter(session.Store);
             fingers = new WindowFingers(session.Fingers);

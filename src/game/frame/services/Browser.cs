@@ -9,7 +9,7 @@ public static class Browser
     /// <returns>False when there is nothing to open, or nothing to open it with.</returns>
     public static bool Open(string link)
     {
-        if (!Uri.TryCreate(link, UriKind.Absolute, out var address) || !Network.Current.Reachable) return false;
+        if (!Uri.TryCreate(link, UriKind.Absolute, out var address) || !Application.Current.InternetReachable) return false;
         // The desktop would run whatever another kind of link names.
         if (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeMailto) return false;
         try

@@ -16,7 +16,8 @@ public static partial class EventManager
 
     public static void identity_show(string id) => Once($"decode_identity_SHOW_{id}", IdentityEvent, "decode_identity_enter", id);
 
-    public static void identity_sucess(string id) => Once($"decode_identity_SUCESS_{id}", IdentityEvent, "decode_identity_Success", id);
+    public static void identity_sucess(string id) =>
+        Once($"decode_identity_SUCESS_{id}", IdentityEvent, "decode_identity_Success", id);
 
     public static void HintShow(string lvKey, string key) =>
         Once($"hintShowKey_{lvKey}_{key}", CaseEvent, "decode_hintdetail", $"{lvKey}_{key}");

@@ -33,7 +33,8 @@ public static partial class EventManager
 
     public static void HotelTaskGoto(TaskData task) => Once($"hotelTaskGoToKey_{task.id}", TaskEvent, "test_daily", task.id);
 
-    public static void HotelTaskReward(TaskData task) => Once($"hotelTaskRewardKey_{task.id}", TaskEvent, "testfin_daily", task.id);
+    public static void HotelTaskReward(TaskData task) =>
+        Once($"hotelTaskRewardKey_{task.id}", TaskEvent, "testfin_daily", task.id);
 
     private static string ServiceShown(string key) => $"serviceShow_{key}";
 }

@@ -8,7 +8,8 @@ public static partial class EventManager
     /// <summary>Clocks that differ by less are taken to be right.</summary>
     private static readonly TimeSpan ClockTolerance = TimeSpan.FromMinutes(6);
 
-    public static EventData EventData => GameRun.Current.Get<Loaded>().Data ??= FileUtils.ReadData<EventData>(Common.EventDataPath) ?? new();
+    public static EventData EventData =>
+        GameRun.Current.Get<Loaded>().Data ??= FileUtils.ReadData<EventData>(Common.EventDataPath) ?? new();
 
     private static KeyValueStore Store => GameRun.Current.Need<KeyValueStore>();
 

@@ -9,7 +9,8 @@ namespace BrassKey.Game.Frame.Services;
 /// <param name="key">Where it came from or went to.</param>
 /// <param name="keySub">The room, case or product.</param>
 /// <param name="position">The screen.</param>
-public sealed class ProfitData(int type, string? resValue, string? resKeep, string? key, string? keySub, string? position) : INativeDataWriter
+public sealed class ProfitData(int type, string? resValue, string? resKeep, string? key, string? keySub, string? position)
+    : INativeDataWriter
 {
     public const int Gain = 1;
     public const int Spend = 2;

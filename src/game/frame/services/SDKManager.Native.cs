@@ -63,7 +63,8 @@ public static partial class SDKManager
 
     public static void RemoveAppResumeListener(Action action) => Now.AppResumeListener -= action;
 
-    private static void ShowPage(TextPage page, string title) => KilnAgent.SendMessage(GameKey.TextPage, (int)page, I18n.GetText(title));
+    private static void ShowPage(TextPage page, string title) =>
+        KilnAgent.SendMessage(GameKey.TextPage, (int)page, I18n.GetText(title));
 
     private static void ListenForResume()
     {

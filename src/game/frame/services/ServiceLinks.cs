@@ -7,5 +7,6 @@ public sealed record ServiceLinks
 
     public string TermsOfService { get; set; } = string.Empty;
 
-    public string FeedbackMail { get; set; } = string.Empty;
+    /// <summary>A page, or a mail address behind "mailto:".</summary>
+    public string Feedback { get; set; } = string.Empty;
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace BrassKey.Game.Frame.Services;
@@ -30,7 +31,7 @@ public sealed record ServiceSettings
         try
         {
             if (AssetLibrary.Current.Load<byte[]>(Key) is { } text)
-                return JsonUtils.ToObject<ServiceSettings>(System.Text.Encoding.UTF8.GetString(text)) ?? new();
+                return JsonUtils.ToObject<ServiceSettings>(Encoding.UTF8.GetString(text)) ?? new();
             Log.Warning($"There is no \"{Key}\": no service outside the game can be reached.");
         }
         catch (JsonException exception)

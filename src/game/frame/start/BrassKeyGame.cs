@@ -1,4 +1,5 @@
 using BrassKey.Engine.Text;
+using BrassKey.Game.Bridge.Records;
 using BrassKey.Game.Bridge.Standin;
 using BrassKey.Game.Bridge.Transport;
 
@@ -22,6 +23,13 @@ public static class BrassKeyGame
     {
         var journal = Journal.Open(Path.Combine(dataFolder, JournalFile));
         var library = new DesktopLibrary(new DesktopServices(), journal);
+        library.Answer(GameKey.Feedback, _ =>
+        {
+            var opened = Browser.Open(ServiceSettings.Current.Links.Feedback);
+            return NativeDataWriter.Encode(new BoolNativeData(opened));
+        });
+        Application.Current.Minimised += library.EnterBackground;
+        Application.Current.Restored += library.BecomeActive;
         GameRun.Current.Set<IKilnLibrary>(library);
         GameRun.Current.Set(new TextResources(path => AssetLibrary.Current.Load<byte[]>(path)));
         InternalKilnContext.Install();

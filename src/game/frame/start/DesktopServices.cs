@@ -7,17 +7,17 @@ public sealed class DesktopServices : IDesktopServices
 {
     public void ShowPoster(Action<bool> ended) => ended(false);
 
-    public void ShowPage(TextPage page, string title) => SayNothingOpens();
+    public void ShowPage(TextPage page, string title)
+    {
+        var links = ServiceSettings.Current.Links;
+        if (!Browser.Open(page == TextPage.PrivacyPolicy ? links.PrivacyPolicy : links.TermsOfService)) SayNothingOpens();
+    }
 
     public void Copy(string text)
     {
     }
 
-    public void SayNothingOpens()
-    {
-    }
+    public void SayNothingOpens() => UIPanelManager._Instance.ShowTips(I18n.GetText("Setting_text_nolink"));
 
-    public void CloseWindow()
-    {
-    }
+    public void CloseWindow() => Application.Current.Quit();
 }

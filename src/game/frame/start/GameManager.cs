@@ -10,7 +10,8 @@ public sealed class GameManager : Component
     public static GameManager MonoInstance => GameRun.Current.Need<GameManager>();
 
     /// <param name="firstScreen">Opens another first screen than the game's own.</param>
-    public static void Open(Action? firstScreen) => new SceneObject("GameManager", Stage.Current.Root).Add<GameManager>().firstScreen = firstScreen;
+    public static void Open(Action? firstScreen) =>
+        new SceneObject("GameManager", Stage.Current.Root).Add<GameManager>().firstScreen = firstScreen;
 
     protected override void Start() => GameStart();
 

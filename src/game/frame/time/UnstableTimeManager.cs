@@ -36,7 +36,8 @@ public sealed class UnstableTimeManager
     public State CurrentState { get; set; } = State.None;
 
     /// <summary>False without any answer, and when the device's count has started anew since.</summary>
-    public bool Valid => latest is { } answer && answer.Time > NetworkTimeSource.Earliest && KilnAgent.TickCount >= answer.TickCount;
+    public bool Valid =>
+        latest is { } answer && answer.Time > NetworkTimeSource.Earliest && KilnAgent.TickCount >= answer.TickCount;
 
     public bool WaitRequestTime => request;
 
@@ -49,7 +50,7 @@ public sealed class UnstableTimeManager
     public void RequestTime()
     {
         if (request) return;
-        if (!Network.Current.Reachable)
+        if (!Application.Current.InternetReachable)
         {
             Tell(State.Failed, Listeners);
             return;

@@ -5,7 +5,7 @@ public static partial class PropertyManager
 {
     /// <summary>What was won or paid, such as "coins:1.5K,Diamonds:20".</summary>
     public static string GetProfitString(IReadOnlyDictionary<LevelRewardType, object>? amounts) =>
-        string.Join(',', (amounts ?? new Dictionary<LevelRewardType, object>()).Select(amount => $"{Label(amount.Key)}:{amount.Value}"));
+        string.Join(',', amounts?.Select(amount => $"{Label(amount.Key)}:{amount.Value}") ?? []);
 
     /// <summary>What the player has left of some kinds.</summary>
     public static string GetProfitString(params LevelRewardType[]? types) => string.Join(',', (types ?? []).Select(Balance));

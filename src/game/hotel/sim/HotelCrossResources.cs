@@ -2,7 +2,7 @@ using System.Text;
 
 namespace BrassKey.Game.Hotel.Sim;
 
-/// <summary>The hotel's tables that the cases need too. Whoever comes first loads them, and they stay for the whole run.</summary>
+/// <summary>The hotel's tables that the cases need too. Whoever comes first loads them; they stay for the whole run.</summary>
 public static class HotelCrossResources
 {
     private const string StarDataKey = "Assets/ArtResources/config/StarData.json";

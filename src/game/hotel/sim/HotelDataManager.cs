@@ -24,5 +24,6 @@ public sealed class HotelDataManager : Manager
     }
 
     /// <summary>What the open rooms earn in a minute. A hotel without any still lives on its lobby.</summary>
-    public (BigNum Rooms, BigNum Spas, BigNum Gyms) GetRoomProfit() => (new BigNum(Common.ROOM_REWARD_MIN), BigNum.Zero, BigNum.Zero);
+    public (BigNum Rooms, BigNum Spas, BigNum Gyms) GetRoomProfit() =>
+        (new BigNum(Common.ROOM_REWARD_MIN), BigNum.Zero, BigNum.Zero);
 }

@@ -1,0 +1,115 @@
+using System.Globalization;
+using System.Numerics;
+using BrassKey.Engine.Drawing;
+using ShimSkiaSharp;
+using Svg;
+using Svg.Skia;
+
+namespace BrassKey.Engine.Puppets;
+
+/// <summary>
+/// Cuts a drawn figure into bones and pieces. A group that names its joint is a bone; what lies between two child bones is
+/// one piece. It works on the drawing as it was understood, so colours that a group hands down arrive.
+/// </summary>
+internal sealed class FigureCutter
+{
+    private const string Joint = "data-pivot";
+
+    private readonly DrawingPart figure;
+    private readonly IReadOnlySet<string> hidden;
+    private readonly string prefix;
+    private readonly Vector2 ground;
+    private readonly HashSet<(string Bone, string From)> borrowed = [];
+    private readonly List<FigureBone> bones = [];
+    private readonly List<FigurePiece> pieces = [];
+
+    public FigureCutter(DrawingPart figure, IReadOnlySet<string> hidden)
+    {
+        this.figure = figure;
+        this.hidden = hidden;
+        prefix = Prefix(figure.Node);
+        ground = JointOf(figure.Node);
+    }
+
+    public static bool IsBone(SvgSceneNode node) => node.Element?.CustomAttributes.ContainsKey(Joint) == true;
+
+    /// <summary>Cuts a bone's piece out of another figure too, for motions that need it in the hand.</summary>
+    /// <returns>Whether both figures have that bone.</returns>
+    public bool Borrow(string bone, string from)
+    {
+        if (figure.Drawing.Find(prefix + bone) is null || Lender(bone, from) is null) return false;
+        borrowed.Add((bone, from));
+        return true;
+    }
+
+    public PuppetFigure Cut()
+    {
+        Cut(figure.Node, -1);
+        var box = figure.Bounds;
+        box.Offset(-ground.X, -ground.Y);
+        return new PuppetFigure([.. bones], [.. pieces], box);
+    }
+
+    private static string Prefix(SvgSceneNode figure)
+    {
+        const string first = "hips";
+        var id = figure.Children.FirstOrDefault(IsBone)?.ElementId;
+        return id?.EndsWith(first, StringComparison.Ordinal) == true ? id[..^first.Length] : string.Empty;
+    }
+
+    private static Vector2 JointOf(SvgSceneNode bone)
+    {
+        var text = bone.Element!.CustomAttributes[Joint];
+        var words = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length != 2 || !float.TryParse(words[0], CultureInfo.InvariantCulture, out var x)
+            || !float.TryParse(words[1], CultureInfo.InvariantCulture, out var y))
+            throw new PuppetException($"The joint of \"{bone.ElementId}\" is \"{text}\"; it takes two numbers.");
+        var place = bone.TotalTransform.MapPoint(new SKPoint(x, y));
+        return new Vector2(place.X, place.Y);
+    }
+
+    /// <summary>An unpainted rectangle only tells how large the figure is.</summary>
+    private static bool IsFrame(SvgSceneNode node) => node is { Element: SvgRectangle, Fill: null, Stroke: null };
+
+    private DrawingPart? Lender(string bone, string from) =>
+        figure.Drawing.Find(from) is { } lender && IsBone(lender.Node) ? figure.Drawing.Find(Prefix(lender.Node) + bone) : null;
+
+    private string NameOf(SvgSceneNode node) =>
+        node.ElementId is { } id ? id.StartsWith(prefix, StringComparison.Ordinal) ? id[prefix.Length..] : id : string.Empty;
+
+    private void Cut(SvgSceneNode node, int parent)
+    {
+        var name = NameOf(node);
+        var index = bones.Count;
+        var joint = JointOf(node);
+        bones.Add(new FigureBone(name, parent, joint - ground));
+        foreach (var (_, from) in borrowed.Where(item => item.Bone == name))
+        {
+            var lent = Lender(name, from)!;
+            pieces.Add(new FigurePiece(index, from, [lent], joint - ground - JointOf(lent.Node)));
+        }
+
+        var run = new List<DrawingPart>();
+        foreach (var child in node.Children)
+        {
+            if (IsFrame(child) || hidden.Contains(NameOf(child))) continue;
+            if (IsBone(child))
+            {
+                Finish(run, index);
+                Cut(child, index);
+            }
+            else
+            {
+                run.Add(new DrawingPart(figure.Drawing, child));
+            }
+        }
+
+        Finish(run, index);
+    }
+
+    private void Finish(List<DrawingPart> run, int bone)
+    {
+        if (run.Count > 0) pieces.Add(new FigurePiece(bone, null, [.. run], -ground));
+        run.Clear();
+    }
+}

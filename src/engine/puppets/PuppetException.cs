@@ -1,0 +1,3 @@
+namespace BrassKey.Engine.Puppets;
+
+public sealed class PuppetException(string message, Exception? inner = null) : Exception(message, inner);

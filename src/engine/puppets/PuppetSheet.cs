@@ -1,0 +1,153 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace BrassKey.Engine.Puppets;
+
+/// <summary>
+/// All pieces of a figure on one picture, so that one call draws the figure. The picture lies in memory; the graphics card
+/// keeps its own copy as long as it is shown.
+/// </summary>
+internal sealed class PuppetSheet
+{
+    /// <summary>Keeps neighbours out of each other's edges.</summary>
+    private const int Gap = 4;
+
+    private static readonly SKSamplingOptions Near = new(SKFilterMode.Linear);
+    private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private readonly float density;
+    private readonly SKImage image;
+    private readonly SKRect[] sources;
+    private readonly SKRect[] drawn;
+    private readonly SKRect clear;
+    private readonly SKRotationScaleMatrix[] places;
+    private readonly SKColor[] colours;
+    private readonly SKPaint layer = new();
+
+    public PuppetSheet(PuppetFigure figure, float pixelsPerUnit, int growth)
+    {
+        PixelsPerUnit = pixelsPerUnit;
+        Growth = growth;
+        // Turned pieces lie between the pixels; in a small window finer ones keep their lines clear.
+        density = pixelsPerUnit * Math.Clamp(1 / pixelsPerUnit, 1, 1.8f) * (1 << growth);
+        sources = new SKRect[figure.Pieces.Length];
+        drawn = new SKRect[sources.Length];
+        places = new SKRotationScaleMatrix[sources.Length];
+        colours = new SKColor[sources.Length];
+        var size = Arrange(figure.Pieces);
+        clear = SKRect.Create(0, size.Height - 1, 1, 1);
+        using var bitmap = new SKBitmap(size.Width, size.Height);
+        bitmap.Erase(SKColors.Transparent);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            for (var i = 0; i < sources.Length; i++)
+            {
+                canvas.Save();
+                canvas.ClipRect(sources[i]);
+                canvas.Translate(sources[i].Left, sources[i].Top);
+                canvas.Scale(density);
+                canvas.Translate(-Left(figure.Pieces[i]), -Top(figure.Pieces[i]));
+                figure.Pieces[i].Draw(canvas);
+                canvas.Restore();
+            }
+        }
+
+        bitmap.SetImmutable();
+        image = SKImage.FromBitmap(bitmap);
+    }
+
+    public float PixelsPerUnit { get; }
+
+    /// <summary>How often the pixels were doubled for figures that are shown larger than drawn.</summary>
+    public int Growth { get; }
+
+    public void Draw(SKCanvas canvas, FigurePose pose, Rgba colour, bool flip, float shownDensity)
+    {
+        var reach = Place(pose);
+        if (reach.IsEmpty || colour.A <= 0) return;
+        var saves = canvas.Save();
+        if (flip) canvas.Scale(-1, 1);
+        if (!canvas.QuickReject(reach))
+        {
+            // The pieces overlap at the joints, so the figure fades as a whole.
+            if (colour.A < 1)
+            {
+                layer.ColorF = new SKColorF(1, 1, 1, colour.A);
+                canvas.SaveLayer(reach, layer);
+            }
+
+            var tinted = pose.IsFaded || colour.WithAlpha(1) != Rgba.White;
+            if (tinted) Tint(pose, colour);
+            var sampling = density > 2 * shownDensity ? Shrunk : Near;
+            canvas.DrawAtlas(image, drawn, places, tinted ? colours : null, SKBlendMode.Modulate, sampling, null);
+        }
+
+        canvas.RestoreToCount(saves);
+    }
+
+    private float Left(FigurePiece piece) => piece.Box.Left - (1 / density);
+
+    private float Top(FigurePiece piece) => piece.Box.Top - (1 / density);
+
+    /// <summary>Lays the pieces out in rows, the high ones first.</summary>
+    private SKSizeI Arrange(FigurePiece[] pieces)
+    {
+        // One pixel around each piece is left for its soft edge.
+        var sizes = pieces.Select(piece => new SKSizeI(
+            (int)MathF.Ceiling(piece.Box.Width * density) + 2, (int)MathF.Ceiling(piece.Box.Height * density) + 2)).ToArray();
+        var side = MathF.Sqrt(1.2f * sizes.Sum(size => (float)size.Width * size.Height));
+        var width = Math.Max(sizes.Max(size => size.Width), (int)side) + Gap;
+        var (x, y, row) = (0, 0, 0);
+        foreach (var i in Enumerable.Range(0, sizes.Length).OrderByDescending(i => sizes[i].Height))
+        {
+            if (x + sizes[i].Width > width) (x, y, row) = (0, y + row, 0);
+            sources[i] = SKRect.Create(x, y, sizes[i].Width, sizes[i].Height);
+            x += sizes[i].Width + Gap;
+            row = Math.Max(row, sizes[i].Height + Gap);
+        }
+
+        return new SKSizeI(width, y + row);
+    }
+
+    /// <summary>Puts every piece where its bone is.</summary>
+    /// <returns>What the whole figure covers.</returns>
+    private SKRect Place(FigurePose pose)
+    {
+        var pieces = pose.Figure.Pieces;
+        var reach = SKRect.Empty;
+        for (var i = 0; i < pieces.Length; i++)
+        {
+            var piece = pieces[i];
+            var turn = pose.TurnOf(piece.Bone) / density;
+            if (!pose.Motion.Worn[i] || pose.AlphaOf(piece.Bone) <= 0 || turn == default)
+            {
+                // Nothing may have no size at all: the call would leave out whatever follows.
+                (drawn[i], places[i]) = (clear, SKRotationScaleMatrix.Identity);
+                continue;
+            }
+
+            drawn[i] = sources[i];
+            var corner = pose.Place(piece.Bone, new(Left(piece), Top(piece)));
+            places[i] = new SKRotationScaleMatrix(turn.X, turn.Y, corner.X, corner.Y);
+            var across = turn * sources[i].Width;
+            var down = new Vector2(-turn.Y, turn.X) * sources[i].Height;
+            var box = new SKRect(
+                corner.X + Math.Min(across.X, 0) + Math.Min(down.X, 0),
+                corner.Y + Math.Min(across.Y, 0) + Math.Min(down.Y, 0),
+                corner.X + Math.Max(across.X, 0) + Math.Max(down.X, 0),
+                corner.Y + Math.Max(across.Y, 0) + Math.Max(down.Y, 0));
+            reach = reach.IsEmpty ? box : SKRect.Union(reach, box);
+        }
+
+        return reach;
+    }
+
+    private void Tint(FigurePose pose, Rgba colour)
+    {
+        for (var i = 0; i < colours.Length; i++)
+        {
+            var alpha = pose.AlphaOf(pose.Figure.Pieces[i].Bone);
+            colours[i] = (SKColor)new SKColorF(colour.R, colour.G, colour.B, alpha);
+        }
+    }
+}

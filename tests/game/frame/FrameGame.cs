@@ -1,0 +1,131 @@
+using System.Reflection;
+using BrassKey.Engine.Assets;
+using BrassKey.Engine.Host;
+using BrassKey.Engine.Logging;
+using BrassKey.Engine.Run;
+using BrassKey.Engine.Scene;
+using BrassKey.Game.Bridge.Standin;
+using BrassKey.Game.Bridge.Texts;
+using BrassKey.Game.Bridge.Transport;
+using BrassKey.Game.Frame.Start;
+using BrassKey.Game.Hotel.Sim;
+
+namespace BrassKey.Game.Tests.Frame;
+
+/// <summary>
+/// A headless game with all its services, no screen, a small star table, and panels that only note that they were opened. It
+/// can be closed and started again.
+/// </summary>
+public sealed class FrameGame : IDesktopServices, IDisposable
+{
+    private const string Panel = """{"name": "Panel", "component": "NotedPanel"}""";
+
+    private const string Stars = """
+        [{"starValue": 10, "profitMultiple": 1, "offlineTime": 7200}, {"starValue": 0, "profitMultiple": 2, "offlineTime": 7200}]
+        """;
+
+    private const string Settings = """
+        {"TimeServers": {"FirstNtp": "one", "Https": "two", "SecondNtp": "three"},
+         "Attribution": {"case_start_13": "start13", "case_start_last": "startL", "case_end_13": ""}}
+        """;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("brasskey").FullName;
+    private StringWriter journal = new();
+    private int journalRead;
+    private DateTime now = new(2030, 3, 4, 18, 0, 0);
+
+    public FrameGame()
+    {
+        var content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
+        Directory.CreateSymbolicLink(Path.Combine(content, "fonts"), Path.Combine(ContentFolder.Find().Root, "fonts"));
+        (string Key, string Text)[] files =
+        [
+            ("UIPanel/TipsPanel", Panel), ("UIPanel/OfflinePanel", Panel), ("UIPanel/StarLevelUpPanel", Panel),
+            ("Assets/ArtResources/config/StarData.json", Stars), ("settings/services", Settings),
+        ];
+        foreach (var (index, file) in files.Index()) File.WriteAllText(Path.Combine(content, $"{index}.json"), file.Text);
+        var entries = files.Select((file, index) => $$"""{"key": "{{file.Key}}", "file": "{{index}}.json"}""");
+        File.WriteAllText(Path.Combine(content, "assets.json"), $$"""{"assets": [{{string.Join(",", entries)}}]}""");
+        Open();
+    }
+
+    public HeadlessHost Host { get; private set; } = null!;
+
+    public DesktopLibrary Library { get; private set; } = null!;
+
+    public List<LogEntry> Log { get; } = [];
+
+    /// <summary>The panels that were opened, with what they were given.</summary>
+    public List<string> Panels => GameRun.Current.Get<NotedPanel.Notes>().Shown;
+
+    /// <summary>Ends the film that shows.</summary>
+    public Action<bool>? EndPoster { get; private set; }
+
+    /// <summary>What was reported since the last time that somebody asked, without the time of day.</summary>
+    public List<string> Reported()
+    {
+        var fresh = journal.ToString()[journalRead..];
+        journalRead += fresh.Length;
+        return [.. fresh.Split(Environment.NewLine, StringSplitOptions.RemoveEmptyEntries).Select(line => line["2030-03-04 18:00:00 ".Length..])];
+    }
+
+    /// <summary>Closes the game and starts it again later.</summary>
+    public void Restart(TimeSpan closed = default)
+    {
+        now = Host.Clock.Now + closed;
+        Host.Dispose();
+        Open();
+    }
+
+    public void ShowPoster(Action<bool> ended) => EndPoster = ended;
+
+    public void ShowPage(TextPage page, string title)
+    {
+    }
+
+    public void Copy(string text)
+    {
+    }
+
+    public void SayNothingOpens()
+    {
+    }
+
+    public void CloseWindow()
+    {
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void Open()
+    {
+        Host = new HeadlessHost(
+            new GameSetup
+            {
+                Start = Start,
+                Components = [typeof(BrassKeyGame).Assembly, Assembly.GetExecutingAssembly()],
+                Content = new ContentFolder(Path.Combine(folder, "content")),
+                DataFolder = Path.Combine(folder, "data"),
+                LogSink = Log.Add,
+            },
+            start: now);
+        Host.Step();
+    }
+
+    private void Start()
+    {
+        (journal, journalRead) = (new StringWriter(), 0);
+        var texts = ContentFolder.Find();
+        Library = new DesktopLibrary(this, new Journal(journal));
+        GameRun.Current.Set<IKilnLibrary>(Library);
+        GameRun.Current.Set(new TextResources(path => texts.Matching(path) is [var file, ..] ? File.ReadAllBytes(file.File) : null));
+        InternalKilnContext.Install();
+        new SceneObject("Native", Stage.Current.Root).Add<NativeLoop>().Library = Library;
+        HotelCrossResources.LoadResources(null);
+        GameManager.Open(() => { });
+    }
+}
