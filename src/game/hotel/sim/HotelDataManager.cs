@@ -4,6 +4,9 @@ namespace BrassKey.Game.Hotel.Sim;
 public sealed class HotelDataManager : Manager
 {
     private readonly Dictionary<int, RoomSaveData> rooms = [];
+    private UnlockData? unlockData;
+
+    public UnlockData UnlockData => unlockData ??= FileUtils.ReadData<UnlockData>(Common.UnlockDataPath) ?? new();
 
     /// <summary>The rooms that hold guests.</summary>
     public List<int> LivingRoom { get; } = [];
@@ -26,4 +29,13 @@ public sealed class HotelDataManager : Manager
     /// <summary>What the open rooms earn in a minute. A hotel without any still lives on its lobby.</summary>
     public (BigNum Rooms, BigNum Spas, BigNum Gyms) GetRoomProfit() =>
         (new BigNum(Common.ROOM_REWARD_MIN), BigNum.Zero, BigNum.Zero);
+
+    public bool FurnitureIsUnlock(string id) => UnlockData.FurnitureIDS.Contains(id);
+
+    public void FurnitureUnlock(string id)
+    {
+        if (FurnitureIsUnlock(id)) return;
+        UnlockData.FurnitureIDS.Add(id);
+        FileUtils.SaveData(Common.UnlockDataPath, UnlockData);
+    }
 }

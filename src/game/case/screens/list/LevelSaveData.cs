@@ -5,4 +5,9 @@ public sealed class LevelSaveData
 {
     /// <summary>The case that was begun last.</summary>
     public string curLevelKey = "021";
+
+    /// <summary>The cases whose reward was paid.</summary>
+    public List<string>? rewardLvs;
+
+    public List<string> RewardLevels => rewardLvs ??= [];
 }
