@@ -9,15 +9,16 @@ namespace BrassKey.Engine.Drawing;
 /// <summary>A named group of a drawing: one picture, in the place where the whole drawing shows it.</summary>
 public sealed class DrawingPart
 {
-    /// <summary>Measured bounds leave outlines out; none is wider than this on one side.</summary>
-    private const float Outline = 16;
+    /// <summary>Measured bounds leave outlines out, so a straight line would have no size at all.</summary>
+    private readonly float outline;
 
     internal DrawingPart(Drawing drawing, SvgSceneNode node)
     {
         Drawing = drawing;
         Node = node;
         Id = node.ElementId!;
-        Bounds = Frame(node) ?? Rect(node.TotalTransform.MapRect(node.GeometryBounds));
+        outline = WidestLine(node) / 2;
+        Bounds = Frame(node) ?? Rect(node.TotalTransform.MapRect(WithOutline(node.GeometryBounds)));
         Slice = node.Element!.CustomAttributes.TryGetValue("data-slice", out var text) ? ParseSlice(text) : null;
     }
 
@@ -38,8 +39,7 @@ public sealed class DrawingPart
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(Bounds);
         // The library records a group in its parent's space, and shows nothing of a nested one unless told how far it reaches.
-        var reach = Node.Transform.MapRect(Node.GeometryBounds);
-        var clip = new ShimRect(reach.Left - Outline, reach.Top - Outline, reach.Right + Outline, reach.Bottom + Outline);
+        var clip = Node.Transform.MapRect(WithOutline(Node.GeometryBounds));
         lock (Drawing)
         {
             using var picture = Drawing.Svg.CreateRetainedSceneNodePicture(Node, clip);
@@ -50,6 +50,12 @@ public sealed class DrawingPart
             }
         }
         return recorder.EndRecording();
+    }
+
+    private static float WidestLine(SvgSceneNode node)
+    {
+        var own = node.Element is { } element && !Unpainted(element.Stroke) ? element.StrokeWidth.Value : 0;
+        return node.Children.Aggregate(own, (widest, child) => Math.Max(widest, WidestLine(child)));
     }
 
     /// <summary>An unpainted first rectangle says exactly how large the picture is, its outlines included.</summary>
@@ -71,6 +77,9 @@ public sealed class DrawingPart
 
         return new Borders(sides[0], sides[1], sides[2], sides[3]);
     }
+
+    private ShimRect WithOutline(ShimRect shape) =>
+        new(shape.Left - outline, shape.Top - outline, shape.Right + outline, shape.Bottom + outline);
 
     private static bool Unpainted(SvgPaintServer? paint) => paint is null || paint == SvgPaintServer.None;
 

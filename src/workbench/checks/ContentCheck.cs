@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Logging;
+using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Run;
 using BrassKey.Engine.Templates;
 using BrassKey.Engine.Text;
@@ -21,6 +22,7 @@ public static partial class ContentCheck
         return content.Problems
             .Concat(Templates(library))
             .Concat(Drawings(library))
+            .Concat(Puppets(library))
             .Concat(Texts(content.Root))
             .Concat(UsedTexts(content.Root))
             .Concat(SoundCheck.Folder(Path.Combine(content.Root, "sounds")));
@@ -57,6 +59,16 @@ public static partial class ContentCheck
 
     [GeneratedRegex("<(style|text|image|mask|pattern|foreignObject)\\b")]
     private static partial Regex ForbiddenElements();
+
+    private static IEnumerable<string> Puppets(AssetLibrary library)
+    {
+        var reader = new PuppetReader(library);
+        foreach (var entry in library.Content.Entries.Where(reader.Reads))
+        {
+            if (library.Load<PuppetData>(entry.Key) is not { } puppet) yield return $"The puppet \"{entry.Key}\" can't be made.";
+            else foreach (var problem in puppet.Problems) yield return problem;
+        }
+    }
 
     private static IEnumerable<string> Texts(string root)
     {

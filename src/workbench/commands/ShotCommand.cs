@@ -2,6 +2,7 @@ using System.Numerics;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Host;
+using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Templates;
 using BrassKey.Engine.Widgets;
@@ -21,7 +22,8 @@ public sealed class ShotCommand : ICommand
 
     public string Help =>
         "shot NAME OUT.png [--lang Arabic] [--after 2.5] [--scale 0.5]\n" +
-        "                                               pictures a panel, template:KEY or drawing:KEY[#part]";
+        "                                               pictures a panel, template:KEY, drawing:KEY[#part]\n" +
+        "                                               or a motion as a film strip, puppet:KEY#motion";
 
     public bool Run(IReadOnlyList<string> line)
     {
@@ -37,6 +39,14 @@ public sealed class ShotCommand : ICommand
             I18n.Init(language);
             Open(name);
         }));
+        if (name.Split(':', '#') is ["puppet", var puppet, var motion])
+        {
+            if (AssetLibrary.Current.Load<PuppetData>(puppet) is not { } figure || figure.Find(motion) is null)
+                throw new UsageException($"There is no puppet \"{puppet}\" with a motion \"{motion}\".");
+            PuppetStrip.Save(output, figure, motion, pixelsPerUnit: (float)arguments.Number("scale", 1));
+            return true;
+        }
+
         host.Advance(arguments.Number("after", 1.5));
         host.Save(output, (float)arguments.Number("scale", 1));
         return true;
@@ -54,6 +64,8 @@ public sealed class ShotCommand : ICommand
             case ["drawing", var key]:
                 Backdrop(canvas);
                 ShowDrawing(canvas, key);
+                break;
+            case ["puppet", _]:
                 break;
             default:
                 Backdrop(canvas);
