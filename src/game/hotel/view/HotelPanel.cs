@@ -7,6 +7,7 @@ public sealed class HotelPanel : UIPanelBase
 
     public override void OnStart()
     {
+        UIPanelManager._Instance.NotificationFunc(UICommon.MAIN_PANEL, MainPanelMessage.RefreshAlbumMark);
         if (!HotelCrossResources.ResourceReady) HotelCrossResources.LoadResources(UIPanelManager._Instance.PropertyRefresh);
     }
 
