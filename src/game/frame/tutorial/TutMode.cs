@@ -1,9 +1,8 @@
 namespace BrassKey.Game.Frame.Tutorial;
 
-/// <summary>The lessons that the guide gives.</summary>
+/// <summary>The lessons that are given over other screens.</summary>
 public enum TutMode
 {
-    /// <summary>No lesson; it only keeps fingers away.</summary>
     none = 0,
     winPanel = 1,
     tips = 2,
