@@ -27,7 +27,7 @@ public sealed class TipsPanel : UIPanelBase
     public TextBlend guideText_service { get; set; } = null!;
 
     [Authored]
-    public Label bottomText { get; set; } = null!;
+    public TextBlend bottomText { get; set; } = null!;
 
     /// <summary>Seconds that the fade takes.</summary>
     [Authored]
@@ -67,32 +67,16 @@ public sealed class TipsPanel : UIPanelBase
 
     private void Fill(string? text, TipsMode mode)
     {
-        if (!Enum.IsDefined(mode)) return;
-        bgImg_nor.Object.Active = mode == TipsMode.normal;
-        bgImg_decode.Object.Active = mode == TipsMode.decode;
-        bgImg_service.Object.Active = mode == TipsMode.service;
-        bgImg_bottom.Object.Active = mode == TipsMode.bottom;
-        switch (mode)
+        (Image Back, TextBlend Label, float Margin)? look = mode switch
         {
-            case TipsMode.normal:
-                Fit(bgImg_nor, guideText, text, imgOffHeight);
-                break;
-            case TipsMode.decode:
-                Fit(bgImg_decode, guideText_decode, text, imgOffHeight_decode);
-                break;
-            case TipsMode.service:
-                Fit(bgImg_service, guideText_service, text, imgOffHeight_service);
-                break;
-            case TipsMode.bottom:
-                bottomText.Text = text ?? string.Empty;
-                bottomText.Rect.Height = bottomText.PreferredHeight;
-                bgImg_bottom.Rect.Height = bottomText.PreferredHeight + imgOffHeight;
-                break;
-        }
-    }
-
-    private static void Fit(Image background, TextBlend label, string? text, float margin)
-    {
+            TipsMode.normal => (bgImg_nor, guideText, imgOffHeight),
+            TipsMode.decode => (bgImg_decode, guideText_decode, imgOffHeight_decode),
+            TipsMode.service => (bgImg_service, guideText_service, imgOffHeight_service),
+            TipsMode.bottom => (bgImg_bottom, bottomText, imgOffHeight),
+            _ => null,
+        };
+        if (look is not var (background, label, margin)) return;
+        foreach (var other in new[] { bgImg_nor, bgImg_decode, bgImg_service, bgImg_bottom }) other.Object.Active = other == background;
         label.text = text;
         label.SetLayout(horizontal: false);
         background.Rect.Height = label.preferredHeight + margin;
