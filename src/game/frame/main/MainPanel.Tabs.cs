@@ -3,6 +3,9 @@ namespace BrassKey.Game.Frame.Main;
 /// <content>The tabs, and the screens behind them.</content>
 public sealed partial class MainPanel
 {
+    /// <summary>Greyed wood would look cold; this is how it looks at night.</summary>
+    private static readonly Rgba LockedTint = Rgba.Parse("#bba6dc");
+
     private MainSubPanel curSubPanel;
 
     [Authored]
@@ -71,7 +74,11 @@ public sealed partial class MainPanel
     private static void SetLocked(bool locked, SceneObject sign, params ReadOnlySpan<Image> greyed)
     {
         sign.Active = locked;
-        foreach (var image in greyed) image.Look = image.Look with { Grey = locked ? 1 : 0 };
+        foreach (var image in greyed)
+        {
+            image.Look = image.Look with { Grey = locked ? 0.65f : 0 };
+            image.Color = locked ? LockedTint : Rgba.White;
+        }
     }
 
     private static void EndGuide(TutMode mode) => Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, mode);

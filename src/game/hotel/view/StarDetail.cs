@@ -6,6 +6,13 @@ public sealed class StarDetail : MonoBase
     private bool showing;
     private Tween? tween;
 
+    /// <summary>The missing stars; there are none at the highest level.</summary>
+    [Authored]
+    public SceneObject allContent { get; set; } = null!;
+
+    [Authored]
+    public TextBlend maxGuideText { get; set; } = null!;
+
     [Authored]
     public TextBlend titleText { get; set; } = null!;
 
@@ -31,8 +38,11 @@ public sealed class StarDetail : MonoBase
         if (HotelCrossResources.StarDatas is not { Length: > 0 } levels) return;
         showing = true;
         var need = levels[PropertyManager.UserStarLv()].starValue;
-        titleText.text = I18n.GetText(need > 0 ? "Hotel_text_updateStill" : "Hotel_text_maxLevel");
-        starValue.Text = need > 0 ? $"{need - PropertyManager.UserStar()}" : string.Empty;
+        allContent.Active = need > 0;
+        maxGuideText.Object.Active = need <= 0;
+        titleText.text = I18n.GetText("Hotel_text_updateStill");
+        maxGuideText.text = I18n.GetText("Hotel_text_maxLevel");
+        starValue.Text = $"{need - PropertyManager.UserStar()}";
         Object.Active = true;
         Rect.Scale = new Vector2(0.1f);
         ScaleTo(1, 0.3f).SetEase(Ease.OutBack);

@@ -208,6 +208,20 @@ public sealed class MainPanelTests : IDisposable
         Assert.Equal(Find("coinBtn")!.Rect, Panels.CoinContainer);
     }
 
+    [Theory]
+    [InlineData(MainPanelMessage.GuideToHotel, "hotelBtn")]
+    [InlineData(MainPanelMessage.GuideToCases, "decodeBtn")]
+    [InlineData(MainPanelMessage.VisitorTapped, "taskBtn")]
+    public void LessonsEndWhenThePlayerTapsWhatTheyShow(MainPanelMessage guide, string target)
+    {
+        TutorialManager.ShowTutorial = true;
+        Open(guide == MainPanelMessage.VisitorTapped ? MainSubPanel.hotel : MainSubPanel.store);
+        Tell(guide);
+        Assert.True(Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+        Tap(target);
+        Assert.False(Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+    }
+
     [Fact]
     public void ServingGuestsKeepsTheirDemandsInSight()
     {
