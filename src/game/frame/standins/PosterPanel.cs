@@ -7,6 +7,7 @@ public sealed class PosterPanel : UIPanelBase
 
     private Action<bool>? ended;
     private Tween? countdown;
+    private Poster shown = new();
 
     [Authored]
     public Poster[] posters { get; set; } = [];
@@ -30,8 +31,6 @@ public sealed class PosterPanel : UIPanelBase
     [Authored]
     public ButtonPro closeBtn { get; set; } = null!;
 
-    private Poster Shown { get; set; } = new();
-
     /// <param name="ended">Called once: true when the poster was seen to its end, false when the player closed it.</param>
     public static void Show(Action<bool> ended) => UIPanelManager._Instance.ShowPanel(nameof(PosterPanel), ended);
 
@@ -39,8 +38,8 @@ public sealed class PosterPanel : UIPanelBase
 
     public override void UpdateText()
     {
-        titleText.text = I18n.GetText(Shown.Title);
-        lineText.text = I18n.GetText(Shown.Line);
+        titleText.text = I18n.GetText(shown.Title);
+        lineText.text = I18n.GetText(shown.Line);
     }
 
     public override void Show(params object?[] para)
@@ -48,8 +47,8 @@ public sealed class PosterPanel : UIPanelBase
         // Only one film runs at a time; who waits for the one before must still hear of its end.
         CutShort();
         ended = para is [Action<bool> call] ? call : null;
-        Shown = posters[Dice.Current.Range(0, posters.Length)];
-        picture.Sprite = Shown.Picture;
+        shown = posters[Dice.Current.Range(0, posters.Length)];
+        picture.Sprite = shown.Picture;
         base.Show(para);
         countdown?.Kill();
         ShowLeft(Duration);
