@@ -110,6 +110,8 @@ public sealed class TutorialTextCtrl : MonoCtrlBase
 
         Rect.Height = extra + tipText.preferredHeight;
         tipText.Rect.AnchoredPosition = text;
+        // On whichever side it points, the frame's middle stays behind the text.
+        bgFrame.Rect.AnchoredPosition = text with { Y = 0 };
         nextBtnRect.AnchoredPosition = next;
     }
 
