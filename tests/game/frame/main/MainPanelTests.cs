@@ -1,15 +1,13 @@
 using System.Numerics;
-using BrassKey.Engine.Host;
-using BrassKey.Engine.Logging;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Main;
 using BrassKey.Game.Frame.Panels;
-using BrassKey.Game.Frame.Start;
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Variants;
 using BrassKey.Game.Frame.Wallet;
+using BrassKey.Game.Frame.Widgets;
 using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.View;
 using TaskStatus = BrassKey.Game.Hotel.Sim.TaskStatus;
@@ -21,29 +19,20 @@ public sealed class MainPanelTests : IDisposable
 {
     private static readonly string[] Tabs = ["store", "hotel", "decode", "Illustrated"];
 
-    private readonly string folder = Directory.CreateTempSubdirectory("brasskey").FullName;
-    private readonly List<string> errors = [];
-    private readonly HeadlessHost host;
+    private readonly PanelGame game = new();
 
     public MainPanelTests()
     {
-        host = new HeadlessHost(BrassKeyGame.Setup(folder, () => { }) with { LogSink = Hear });
-        host.Step();
         var shown = TutorialManager.TutorialData;
         shown.hotel_enter = shown.decode_Open = shown.hotel_display = shown.hotel_display2 = true;
     }
 
-    private static UIPanelManager Panels => UIPanelManager._Instance;
+    private static UIPanelManager Panels => PanelGame.Panels;
 
     /// <summary>The tab whose name shows.</summary>
     private string? OpenTab => Tabs.SingleOrDefault(tab => Find($"{tab}Btn")!.Find("caption")!.Active);
 
-    public void Dispose()
-    {
-        host.Dispose();
-        Directory.Delete(folder, recursive: true);
-        Assert.Empty(errors);
-    }
+    public void Dispose() => game.Dispose();
 
     [Theory]
     [InlineData("decode", true, ABType_hotel.levelFirst, "decode", "LevelPanel")]
@@ -101,7 +90,7 @@ public sealed class MainPanelTests : IDisposable
     public void TheBackKeyAsksBeforeTheGameEnds()
     {
         Open(MainSubPanel.decodeLevel);
-        host.Back();
+        game.Host.Back();
         Assert.True(Panels.CheckPanelShow(UICommon.EXIT_PANEL));
     }
 
@@ -142,7 +131,7 @@ public sealed class MainPanelTests : IDisposable
     {
         Open();
         Tell(MainPanelMessage.RefreshTask, TaskStatus.doing);
-        host.Advance(6.75);
+        game.Host.Advance(6.75);
         Assert.NotEqual(0, Find("taskBtn")!.Rect.Rotation);
         Assert.Equal("main_screen#mark_doing", Mark());
         Tell(MainPanelMessage.RefreshTask, TaskStatus.completed);
@@ -235,21 +224,20 @@ public sealed class MainPanelTests : IDisposable
     private void Open(params object?[] tab)
     {
         Panels.ShowPanel(UICommon.MAIN_PANEL, tab);
-        host.Advance(0.5);
+        game.Host.Advance(0.5);
     }
 
     private void Tell(MainPanelMessage message, params object?[] arguments)
     {
         Panels.Notification(UICommon.MAIN_PANEL, message, arguments);
-        host.Advance(0.5);
+        game.Host.Advance(0.5);
     }
 
     private void Tap(string name)
     {
         Assert.True(IsShown(name), $"{name} isn't there to be tapped.");
-        var rect = Find(name)!.Rect;
-        host.Tap(rect.ToWorld((rect.LocalMin + rect.LocalMax) / 2));
-        host.Advance(0.5);
+        game.Tap(Find(name)!.Need<ButtonPro>());
+        game.Host.Advance(0.5);
     }
 
     private void AssertListButtons(bool normal, bool murder) =>
@@ -265,16 +253,11 @@ public sealed class MainPanelTests : IDisposable
     private SceneObject? Find(string path)
     {
         var steps = path.Split('/', 2);
-        var found = Below(host.Stage.Root).FirstOrDefault(item => item.Name == steps[0]);
+        var found = Below(game.Host.Stage.Root).FirstOrDefault(item => item.Name == steps[0]);
         return steps.Length > 1 ? found?.Find(steps[1]) : found;
     }
 
     private static IEnumerable<SceneObject> Below(SceneObject item) => item.Children.SelectMany(child => Below(child).Prepend(child));
 
-    private string[] ShownPanels() => [.. host.Stage.Root.AllBelow<UIPanelBase>().Select(panel => panel._PanelName)];
-
-    private void Hear(LogEntry entry)
-    {
-        if (entry.Kind is LogKind.Error or LogKind.Exception) errors.Add(entry.Text);
-    }
+    private string[] ShownPanels() => [.. game.Host.Stage.Root.AllBelow<UIPanelBase>().Select(panel => panel._PanelName)];
 }
