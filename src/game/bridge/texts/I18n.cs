@@ -98,6 +98,9 @@ public sealed class I18n
 
     public void RemoveExt(string name) => internalExtends.Remove(name);
 
-    /// <summary>Languages that share characters draw them differently.</summary>
-    private void ChooseFonts() => GameRun.Current.Need<FontLibrary>().Language = CurrentLanguageExtend.Name!;
+    /// <summary>Languages that share characters draw them differently. Texts can also be looked up where nothing is drawn.</summary>
+    private void ChooseFonts()
+    {
+        if (GameRun.Current.Has<FontLibrary>()) GameRun.Current.Need<FontLibrary>().Language = CurrentLanguageExtend.Name!;
+    }
 }
