@@ -100,7 +100,8 @@ public sealed class MainPanelTests : IDisposable
         Open(MainSubPanel.decodeLevel);
         AssertListButtons(normal: false, murder: false);
 
-        LevelManager.Instance.MurderCases.AddRange([LevelStatus.waitUnlock, LevelStatus.@lock]);
+        LevelManager.Instance.RepairListData([new() { murder = new() { key = "001" } }, new() { murder = new() { key = "002" } }]);
+        LevelManager.Instance.GetLevelData("001")!.status = LevelStatus.waitUnlock;
         Tell(MainPanelMessage.RefreshMurderCases);
         AssertListButtons(normal: false, murder: true);
         Assert.True(IsShown("listBtn_murder/mark"));
