@@ -2,8 +2,10 @@ using System.Numerics;
 using System.Reflection;
 using System.Text.Json;
 using BrassKey.Engine.Assets;
+using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Motion;
 using BrassKey.Engine.Scene;
+using BrassKey.Engine.Sound;
 
 namespace BrassKey.Engine.Templates;
 
@@ -11,6 +13,8 @@ namespace BrassKey.Engine.Templates;
 internal sealed class ValueReader(AssetLibrary assets)
 {
     private const BindingFlags Members = BindingFlags.Public | BindingFlags.Instance;
+    private const string SpriteMark = "sprite:";
+    private const string SoundMark = "sound:";
 
     /// <exception cref="FormatException">What is wrong with the value, as the end of a sentence.</exception>
     public ValuePlan Read(SourceValue value, Type type)
@@ -19,6 +23,7 @@ internal sealed class ValueReader(AssetLibrary assets)
         if (Nullable.GetUnderlyingType(type) is { } inner) type = inner;
         if (json.ValueKind == JsonValueKind.Null) return new ValuePlan.Constant(null);
         if (IsSceneType(type)) return ReadNode(value, type);
+        if (type == typeof(AnyReference)) return new ValuePlan.Any(ReadAny(value));
         if (type.IsArray) return ReadMany(value, type, type.GetElementType()!);
         if (type.IsGenericType && type.GetGenericTypeDefinition() is var generic
             && (generic == typeof(List<>) || generic == typeof(IReadOnlyList<>) || generic == typeof(IList<>)))
@@ -49,6 +54,14 @@ internal sealed class ValueReader(AssetLibrary assets)
         var path = value.Json.ValueKind == JsonValueKind.String ? value.Json.GetString()! : throw new FormatException("takes the name of an object");
         var node = NodeParser.Follow(value.Scope, path) ?? throw new FormatException($"names \"{path}\", which isn't there");
         return NodePlan(node, type);
+    }
+
+    private ValuePlan ReadAny(SourceValue value)
+    {
+        var text = value.Json.ValueKind == JsonValueKind.String ? value.Json.GetString()! : string.Empty;
+        if (text.StartsWith(SpriteMark, StringComparison.Ordinal)) return new ValuePlan.Constant(LoadAsset(value, text[SpriteMark.Length..], typeof(Sprite)));
+        if (text.StartsWith(SoundMark, StringComparison.Ordinal)) return new ValuePlan.Constant(LoadAsset(value, text[SoundMark.Length..], typeof(SoundClip)));
+        return ReadNode(value, typeof(SceneObject));
     }
 
     private static bool IsRecord(Type type) =>
@@ -129,6 +142,11 @@ internal sealed class ValueReader(AssetLibrary assets)
     private object ReadAsset(SourceValue value, Type type)
     {
         var key = value.Json.ValueKind == JsonValueKind.String ? value.Json.GetString()! : throw new FormatException($"takes the key of a {type.Name}");
+        return LoadAsset(value, key, type);
+    }
+
+    private object LoadAsset(SourceValue value, string key, Type type)
+    {
         if (key.StartsWith('#')) key = value.Scope.File + key;
         return assets.Load(type, key) ?? throw new FormatException($"names the {type.Name} \"{key}\", which isn't there");
     }

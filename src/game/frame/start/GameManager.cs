@@ -21,6 +21,7 @@ public sealed class GameManager : Component
         UIPanelManager._Instance.OnUpdate();
         PropertyManager.OnUpdate();
         SDKManager.OnUpdate();
+        StoreManager.OnUpdate();
     }
 
     private void GameStart()
@@ -32,10 +33,12 @@ public sealed class GameManager : Component
         canvas.Rect.Stretch();
         UIPanelManager._Instance.Init(canvas.Rect);
         SDKManager.Init();
+        StoreManager.Init();
         ABTestManager.Init(ABType_plant.A);
         PropertyManager.Init();
         AudioManager.Init();
         CurvesManager.Init();
+        TutorialManager.Init();
         EventManager.Init();
         EventManager.EnterGame();
         (firstScreen ?? PlayGame)();

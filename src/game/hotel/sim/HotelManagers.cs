@@ -7,6 +7,8 @@ public sealed class HotelManagers : Manager
 
     public HotelDataManager HotelDataManager { get; } = new();
 
+    public HotelResources HotelResources { get; } = new();
+
     public override void Init()
     {
     }

@@ -8,4 +8,7 @@ public enum HotelPanelMessage
 
     /// <summary>The stars changed.</summary>
     RefreshRoof = 33,
+
+    /// <summary>The detective changed clothes, and so did the picture at the desk.</summary>
+    RefreshCashier = 34,
 }

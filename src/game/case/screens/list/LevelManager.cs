@@ -13,4 +13,6 @@ public sealed class LevelManager
 
     /// <summary>How many cases there are; 0 until the list was made.</summary>
     public int MaxLevel { get; set; }
+
+    public void SaveLevelDatas() => FileUtils.SaveData(Common.LevelSaveDataPath, LevelSaveData);
 }

@@ -5,4 +5,12 @@ public sealed class LevelSaveData
 {
     /// <summary>The case that was begun last.</summary>
     public string curLevelKey = "021";
+
+    /// <summary>One record for every case that was ever listed.</summary>
+    public List<LevelListData> levelDatas = [];
+
+    /// <summary>The cases whose reward was paid.</summary>
+    public List<string>? rewardLvs;
+
+    public List<string> RewardLevels => rewardLvs ??= [];
 }
