@@ -1,7 +1,7 @@
 namespace BrassKey.Game.Case.Engine.Control;
 
 /// <summary>A part of a case's screen or scene. Its owner decides when the hooks run; the engine never calls them.</summary>
-public abstract class MonoCtrlBase : MonoBase
+public abstract class MonoCtrlBase : MonoBase, ICtrlBase
 {
     public RectTransform _RectTransform => Rect;
 

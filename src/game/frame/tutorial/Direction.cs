@@ -1,6 +1,6 @@
-namespace BrassKey.Game.Case.Engine.Triggers.Model;
+namespace BrassKey.Game.Frame.Tutorial;
 
-/// <summary>Where a finger goes.</summary>
+/// <summary>Where something points or goes.</summary>
 public enum Direction
 {
     Left = 0,
