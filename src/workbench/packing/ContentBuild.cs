@@ -33,7 +33,22 @@ public static class ContentBuild
         }
 
         File.WriteAllText(Path.Combine(output, CaseTables, "assets.json"), JsonSerializer.Serialize(new { assets = cases }));
+        PackTopics(packer, source, output);
         packer.PackMain(Path.Combine(source, MainTable), output);
         return packer.Problems;
+    }
+
+    /// <summary>Every other folder holds the texts of one screen, which are called like it.</summary>
+    private static void PackTopics(TextPacker packer, string source, string output)
+    {
+        foreach (var folder in Directory.EnumerateDirectories(source))
+        {
+            var name = Path.GetFileName(folder);
+            if (name is MainTable or CaseTables) continue;
+            var file = $"{name}.bytes";
+            packer.PackExtension(folder, Path.Combine(output, name, file));
+            var assets = new[] { new { key = $"{name}/{file}", file } };
+            File.WriteAllText(Path.Combine(output, name, "assets.json"), JsonSerializer.Serialize(new { assets }));
+        }
     }
 }
