@@ -9,16 +9,12 @@ namespace BrassKey.Engine.Drawing;
 /// <summary>A named group of a drawing: one picture, in the place where the whole drawing shows it.</summary>
 public sealed class DrawingPart
 {
-    /// <summary>Measured bounds leave outlines out, so a straight line would have no size at all.</summary>
-    private readonly float outline;
-
     internal DrawingPart(Drawing drawing, SvgSceneNode node)
     {
         Drawing = drawing;
         Node = node;
         Id = node.ElementId!;
-        outline = WidestLine(node) / 2;
-        Bounds = Frame(node) ?? Rect(node.TotalTransform.MapRect(WithOutline(node.GeometryBounds)));
+        Bounds = Frame(node) ?? Rect(node.TotalTransform.MapRect(Reach(node)));
         Slice = node.Element!.CustomAttributes.TryGetValue("data-slice", out var text) ? ParseSlice(text) : null;
     }
 
@@ -39,7 +35,7 @@ public sealed class DrawingPart
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(Bounds);
         // The library records a group in its parent's space, and shows nothing of a nested one unless told how far it reaches.
-        var clip = Node.Transform.MapRect(WithOutline(Node.GeometryBounds));
+        var clip = Node.Transform.MapRect(Reach(Node));
         lock (Drawing)
         {
             using var picture = Drawing.Svg.CreateRetainedSceneNodePicture(Node, clip);
@@ -52,10 +48,14 @@ public sealed class DrawingPart
         return recorder.EndRecording();
     }
 
-    private static float WidestLine(SvgSceneNode node)
+    /// <summary>How far a node paints, outlines included: measured bounds leave them out, so a straight line would have no size.</summary>
+    private static ShimRect Reach(SvgSceneNode node)
     {
-        var own = node.Element is { } element && !Unpainted(element.Stroke) ? element.StrokeWidth.Value : 0;
-        return node.Children.Aggregate(own, (widest, child) => Math.Max(widest, WidestLine(child)));
+        if (node.Children.Count > 0)
+            return node.Children.Select(child => child.Transform.MapRect(Reach(child))).Aggregate(ShimRect.Union);
+        var outline = node.Element is { } element && !Unpainted(element.Stroke) ? element.StrokeWidth.Value / 2 : 0;
+        var shape = node.GeometryBounds;
+        return new ShimRect(shape.Left - outline, shape.Top - outline, shape.Right + outline, shape.Bottom + outline);
     }
 
     /// <summary>An unpainted first rectangle says exactly how large the picture is, its outlines included.</summary>
@@ -77,9 +77,6 @@ public sealed class DrawingPart
 
         return new Borders(sides[0], sides[1], sides[2], sides[3]);
     }
-
-    private ShimRect WithOutline(ShimRect shape) =>
-        new(shape.Left - outline, shape.Top - outline, shape.Right + outline, shape.Bottom + outline);
 
     private static bool Unpainted(SvgPaintServer? paint) => paint is null || paint == SvgPaintServer.None;
 

@@ -122,6 +122,7 @@ public sealed partial class UIPanelManager : Manager
     private UIPanelBase MakePanel(string panelName)
     {
         var template = ResourcesUtils.Load<Template>(ResourcesType.common, string.Format(CultureInfo.InvariantCulture, UICommon.PANEL_PATH, panelName))
+            ?? StandInPanel.TemplateFor(panelName)
             ?? throw new NotImplementedException($"{panelName}不存在");
         var panel = template.Create().Need<UIPanelBase>();
         panel.Object.SetParent(layers[(int)panel.PanelLayer].Object, keepPlace: false);

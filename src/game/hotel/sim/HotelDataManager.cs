@@ -3,10 +3,14 @@ namespace BrassKey.Game.Hotel.Sim;
 /// <summary>The hotel's rooms and what they earn.</summary>
 public sealed class HotelDataManager : Manager
 {
+    private readonly Dictionary<int, RoomSaveData> rooms = [];
     private UnlockData? unlockData;
 
     public UnlockData UnlockData => unlockData ??= FileUtils.ReadData<UnlockData>(Common.UnlockDataPath) ?? new();
-    private readonly Dictionary<int, RoomSaveData> rooms = [];
+
+    private DemandSaveData? demandSaveData;
+
+    public DemandSaveData DemandSaveData => demandSaveData ??= FileUtils.ReadData<DemandSaveData>(Common.DemandSaveDataPath) ?? new();
 
     /// <summary>The rooms that hold guests.</summary>
     public List<int> LivingRoom { get; } = [];
@@ -25,6 +29,8 @@ public sealed class HotelDataManager : Manager
     public override void Disposeable(bool disposing)
     {
     }
+
+    public void SaveDemandData() => FileUtils.SaveData(Common.DemandSaveDataPath, DemandSaveData);
 
     /// <summary>What the open rooms earn in a minute. A hotel without any still lives on its lobby.</summary>
     public (BigNum Rooms, BigNum Spas, BigNum Gyms) GetRoomProfit() =>

@@ -15,4 +15,11 @@ public sealed class LevelManager
     public int MaxLevel { get; set; }
 
     public void SaveLevelDatas() => FileUtils.SaveData(Common.LevelSaveDataPath, LevelSaveData);
+
+    /// <summary>How the murder cases stand, in the order in which they open.</summary>
+    public List<LevelStatus> MurderCases { get; } = [];
+
+    /// <summary>Whether the player has reached any murder case, and whether one waits to be opened.</summary>
+    public (bool Open, bool Waiting) MurderRedMark() =>
+        (MurderCases.Any(status => status > LevelStatus.@lock), MurderCases.Contains(LevelStatus.waitUnlock));
 }
