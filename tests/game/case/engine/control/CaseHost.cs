@@ -7,6 +7,7 @@ using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Detective;
 using BrassKey.Game.Case.Engine.Hints;
 using BrassKey.Game.Case.Engine.Record;
+using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Widgets;
@@ -31,7 +32,7 @@ internal sealed class CaseHost : UIPanelBase, IEventSystemHelperPro
 
     public IReadOnlyDictionary<string, PckGridOption> Cells => cells;
 
-    public void Open(DecodeLevelCommand command, DecodeLevelSaveData record)
+    public void Open(DecodeLevelCommand command, DecodeLevelSaveData record, Action<List<VoTrigger>>? rewrite)
     {
         this.command = command;
         var key = command.curLvConfigAsset.key;
@@ -39,6 +40,7 @@ internal sealed class CaseHost : UIPanelBase, IEventSystemHelperPro
         Detective = Make("Detective/Player").Need<TargetCtrl>();
         Detective.Object.Active = false;
         Ctrl = Make($"{key}/CtrlPanel").Need<DecodeCtrl>();
+        rewrite?.Invoke(Ctrl.Object.AllBelow<VoTrigger>(includeInactive: true));
         var tips = AssetLibrary.Current.Load<Template>($"{key}/TipAsset.asset")?.Create().Need<TipAsset>();
         Ctrl.Init(this, command, record, Detective, null, tips);
         command.subLevelIndex = Math.Max(record.curSubIndex, 0);

@@ -1,0 +1,98 @@
+using BrassKey.Engine.Scene;
+using BrassKey.Game.Case.Engine.Hints;
+using BrassKey.Game.Tests.Case.Engine.Control;
+
+namespace BrassKey.Game.Tests.Case.Engine.Hints;
+
+public sealed class HintTests : IDisposable
+{
+    private const int WayOn = 3, Books = 4, Desk = 5, Parrot = 7, WayBack = 22, Trunk = 24, Drawer = 45, Lock = 53;
+
+    private readonly CaseGame game = new("practice");
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_hint_leads_to_its_place_and_on_in_the_close_up()
+    {
+        game.Record.TipMarks.Add("talked");
+        Buy("practice_2");
+        Assert.Equal($"waves {Desk}", Arrows());
+        game.WalkTo(Books);
+        Assert.Equal($"rests {Desk}", Arrows());
+
+        game.WalkTo(Desk);
+        Assert.Contains("ShowTipText practice_2", game.Screen.Told);
+        Assert.Equal($"rests {Desk}, waves {Drawer}", Arrows());
+
+        // Still open: it is shown again and costs nothing.
+        Assert.Null(game.Screen.Ctrl.CheckTip(out var pays));
+        Assert.False(pays);
+
+        game.Trigger(Drawer).window!.TipMark("key");
+        Assert.Equal("", Arrows());
+        Assert.Contains("CloseTipText", game.Screen.Told);
+    }
+
+    [Fact]
+    public void A_hint_for_another_room_first_leads_to_the_door()
+    {
+        game.Record.TipMarks.AddRange(["talked", "key"]);
+        game.Trigger(WayOn).stateValue = 1;
+        Buy("practice_3");
+        Assert.Equal($"waves {WayOn}", Arrows());
+        game.WalkTo(WayOn);
+        Assert.Equal($"waves {Trunk}", Arrows());
+        game.WalkTo(Trunk);
+        Assert.Equal($"rests {Trunk}, waves {Lock}", Arrows());
+
+        game.LeaveAndReturn();
+        Assert.Equal("practice_3", game.Screen.Ctrl.CheckTip(out var pays)!.id);
+        Assert.False(pays);
+    }
+
+    [Theory]
+    [InlineData("", null, 0, "free")]
+    [InlineData("free", null, 0, "locked")]
+    [InlineData("free", null, 1, "other")]
+    [InlineData("free other", "desk", 1, "locked")]
+    [InlineData("", "desk", 1, "inside")]
+    [InlineData("free other locked inside", "desk", 1, null)]
+    public void The_next_hint_fits_what_the_player_does(string marks, string? focusKey, int subScene, string? hint)
+    {
+        var record = new BrassKey.Game.Case.Engine.Record.DecodeLevelSaveData { tipMarks = [.. marks.Split(' ')] };
+        var asset = new SceneObject("tips").Add<TipAsset>();
+        asset.Tips =
+        [
+            new() { id = "locked", closeMark = "locked", isLock = true, keyMarks = ["free"] },
+            new() { id = "free", closeMark = "free" },
+            new() { id = "other", closeMark = "other", sceneID = 1 },
+            new() { id = "inside", closeMark = "inside", sceneID = 2, focusKey = marks.Length == 0 || hint is null ? "desk" : "elsewhere" },
+        ];
+        Assert.Equal(hint, new TipCtrl(record, asset).PopTip(focusKey, subScene)?.id);
+    }
+
+    private void Buy(string id)
+    {
+        var hint = game.Screen.Ctrl.CheckTip(out var pays);
+        Assert.Equal((id, true), (hint!.id, pays));
+        game.Screen.Ctrl.OpenTip(hint);
+    }
+
+    /// <summary>What the arrows in the scene point at, and how.</summary>
+    private string Arrows()
+    {
+        int[] targets = [WayOn, Books, Desk, Parrot, WayBack, Trunk, Drawer, Lock];
+        var arrows = game.Screen.Object.AllBelow<TipArrowCtrl>();
+        return string.Join(", ", arrows
+            .Select(arrow => (arrow, id: targets.First(id => PointsAt(arrow, id))))
+            .OrderBy(pair => pair.id)
+            .Select(pair => $"{(pair.arrow.Object.Find("moveArrow")!.Active ? "waves" : "rests")} {pair.id}"));
+    }
+
+    private bool PointsAt(TipArrowCtrl arrow, int id)
+    {
+        var trigger = game.Trigger(id);
+        return arrow.Object.Parent == trigger.Object.Parent && arrow.Rect.LocalPosition == trigger.Rect.LocalPosition + trigger.tipOffSet;
+    }
+}
