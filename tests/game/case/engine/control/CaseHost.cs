@@ -30,6 +30,9 @@ internal sealed class CaseHost : UIPanelBase, IEventSystemHelperPro
     /// <summary>Runs when the open conversation has come to its end.</summary>
     public Action<string?>? DialogEnd { get; private set; }
 
+    /// <summary>Pays for the close-up that the scene wants to open.</summary>
+    public Action? Pay { get; private set; }
+
     public IReadOnlyDictionary<string, PckGridOption> Cells => cells;
 
     public void Open(DecodeLevelCommand command, DecodeLevelSaveData record, Action<List<VoTrigger>>? rewrite)
@@ -59,6 +62,9 @@ internal sealed class CaseHost : UIPanelBase, IEventSystemHelperPro
                 break;
             case DecodePanelMessage.OpenDialog:
                 DialogEnd = (Action<string?>)objs[3]!;
+                break;
+            case DecodePanelMessage.ApGuide:
+                Pay = (Action)objs[0]!;
                 break;
             case DecodePanelMessage.RefreshPck:
                 Refresh((PckItemCommand)objs[0]!);

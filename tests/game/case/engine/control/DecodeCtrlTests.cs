@@ -4,6 +4,7 @@ using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Marks;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Engine.Triggers.Model;
+using BrassKey.Game.Frame.Variants;
 
 namespace BrassKey.Game.Tests.Case.Engine.Control;
 
@@ -42,6 +43,35 @@ public sealed class DecodeCtrlTests : IDisposable
         Assert.DoesNotContain("OpenMonolog", game.Screen.Told);
         Assert.True(game.Trigger(DeskView).Object.ActiveInTree);
         Assert.Equal("beimian_idle", game.Screen.Detective.Playing);
+    }
+
+    [Fact]
+    public void A_place_out_of_reach_changes_nothing_for_the_walk_under_way()
+    {
+        game.Trigger(Table).rbSize = new Vector2(1200, 60);
+        game.Trigger(Table).window!.RefreshRoadBlocks();
+        game.Host.Tap(game.Middle(Desk));
+        game.Host.Advance(0.2);
+        game.Host.Tap(OnFloor(0, -400));
+        game.Host.Advance(5);
+        Assert.True(game.Trigger(DeskView).Object.ActiveInTree);
+    }
+
+    [Fact]
+    public void A_close_up_can_cost_something_once()
+    {
+        ABTestManager.ABType_AP = ABType_AP.focus;
+        game.WalkTo(Desk);
+        Assert.False(game.Trigger(DeskView).Object.Active);
+        Assert.NotNull(game.Screen.Object.GetBelow<FocusMarkCtrl>());
+        game.Screen.Pay!();
+        Assert.True(game.Trigger(DeskView).Object.Active);
+
+        game.WalkTo(Books);
+        Assert.Null(game.Screen.Object.GetBelow<FocusMarkCtrl>());
+        game.Trigger(DeskView).Object.Active = false;
+        game.WalkTo(Desk);
+        Assert.True(game.Trigger(DeskView).Object.Active);
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using BrassKey.Engine.Scene;
 using BrassKey.Engine.Templates;
+using BrassKey.Game.Case.Engine.Adapter;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Engine.Triggers.Model;
@@ -23,6 +25,22 @@ public class ScriptBindingTests
         result.SpawnAction(null);
         result.ActionMessageInvoke();
         Assert.Equal(call, script.Called);
+    }
+
+    [Fact]
+    public void A_script_finds_the_things_that_its_author_grouped()
+    {
+        using var game = new CaseGame("practice");
+        game.LeaveAndReturn(triggers =>
+        {
+            var helper = triggers[0].Object.Add<HelperCtrl>();
+            helper.ID = 3;
+            helper.groups = [new() { key = "walls", paramMonoObj = [new AnyReference(triggers[0].Object), new AnyReference(null)] }];
+        });
+        var wall = game.Trigger(1);
+        Assert.Equal([wall, null], wall.window!.GetObjInHelpCtrl<VoTrigger>("walls", 3));
+        Assert.Equal([wall.Rect, null], wall.window.GetObjInHelpCtrl<RectTransform>("walls", 3));
+        Assert.Empty(wall.window.GetObjInHelpCtrl<VoTrigger>("doors", 3));
     }
 
     private sealed class Script : DecodeLevelBase, IActionEvent, IActionEvent<int[]>, IActionEvent<object[]>

@@ -1,5 +1,10 @@
+using BrassKey.Engine.Assets;
 using BrassKey.Engine.Scene;
+using BrassKey.Engine.Templates;
+using BrassKey.Engine.Widgets;
+using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Case.Engine.Hints;
+using BrassKey.Game.Case.Engine.Record;
 using BrassKey.Game.Tests.Case.Engine.Control;
 
 namespace BrassKey.Game.Tests.Case.Engine.Hints;
@@ -60,7 +65,7 @@ public sealed class HintTests : IDisposable
     [InlineData("free other locked inside", "desk", 1, null)]
     public void The_next_hint_fits_what_the_player_does(string marks, string? focusKey, int subScene, string? hint)
     {
-        var record = new BrassKey.Game.Case.Engine.Record.DecodeLevelSaveData { tipMarks = [.. marks.Split(' ')] };
+        var record = new DecodeLevelSaveData { tipMarks = [.. marks.Split(' ')] };
         var asset = new SceneObject("tips").Add<TipAsset>();
         asset.Tips =
         [
@@ -70,6 +75,34 @@ public sealed class HintTests : IDisposable
             new() { id = "inside", closeMark = "inside", sceneID = 2, focusKey = marks.Length == 0 || hint is null ? "desk" : "elsewhere" },
         ];
         Assert.Equal(hint, new TipCtrl(record, asset).PopTip(focusKey, subScene)?.id);
+    }
+
+    [Fact]
+    public void The_box_grows_with_its_text_and_offers_to_skip_a_puzzle()
+    {
+        I18n.Instance.AddExt("DECODE", AssetLibrary.Current.Load<byte[]>("LvCommon/Language/practice.bytes")!);
+        var box = AssetLibrary.Current.Load<Template>("case/hint_box")!.Create(game.Screen.Object).Need<TipTextCtrl>();
+        var skipped = new List<string>();
+        box.OnStart();
+        box.OkClickCall = skipped.Add;
+
+        box.Init("talk", new TipInfo { tipType = TipType.text, textKey = "practice_hint_trunk" });
+        Assert.Equal(300, box.Rect.Height);
+        Assert.StartsWith("The brass key", box.Object.GetBelow<Label>()!.Text);
+        Press("okBtn");
+        box.Init("talk", new TipInfo { tipType = TipType.contents, textKey = "practice_hint_trunk", contents = ["1", "2", "P-none", "3"] });
+        Assert.True(box.Rect.Height > 350);
+        Press("closeBtn");
+        box.Init("lock", new TipInfo { tipType = TipType.skip });
+        Press("okBtn");
+        Assert.Equal(["lock"], skipped);
+        Assert.False(box.Object.Active);
+
+        void Press(string button)
+        {
+            game.Host.Step();
+            game.Host.Tap(box.Object.Find(button)!.Rect.WorldPosition);
+        }
     }
 
     private void Buy(string id)
