@@ -2,6 +2,7 @@ using System.Numerics;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Host;
+using BrassKey.Engine.Logging;
 using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Templates;
@@ -33,12 +34,14 @@ public sealed class ShotCommand : ICommand
 
         var language = arguments.Option("lang") is { } wanted ? SystemLanguageExtend.CreateFrom(wanted, throwErrorName: true) : SystemLanguageExtend.English;
         using var data = new TemporaryFolder();
-        using var host = new HeadlessHost(BrassKeyGame.Setup(data.Path, () =>
+        var mistakes = new List<string>();
+        var setup = BrassKeyGame.Setup(data.Path, () =>
         {
             UserManager.UserData.SetLanguage(language);
             I18n.Init(language);
             Open(name);
-        }));
+        });
+        using var host = new HeadlessHost(setup with { LogSink = entry => Hear(entry, mistakes) });
         if (name.Split(':', '#') is ["puppet", var puppet, var motion])
         {
             if (AssetLibrary.Current.Load<PuppetData>(puppet) is not { } figure || figure.Find(motion) is null)
@@ -49,7 +52,13 @@ public sealed class ShotCommand : ICommand
 
         host.Advance(arguments.Number("after", 1.5));
         host.Save(output, (float)arguments.Number("scale", 1));
-        return true;
+        mistakes.ForEach(Console.WriteLine);
+        return mistakes.Count == 0;
+    }
+
+    private static void Hear(LogEntry entry, List<string> mistakes)
+    {
+        if (entry.Kind is LogKind.Error or LogKind.Exception or LogKind.Assertion) mistakes.Add(entry.Text);
     }
 
     private static void Open(string name)

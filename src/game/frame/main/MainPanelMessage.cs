@@ -15,6 +15,9 @@ public enum MainPanelMessage
     /// <summary>The store opens over the current tab.</summary>
     StoreOpened = 20,
 
+    /// <summary>The questionnaire needs no button of its own any more.</summary>
+    HideQuestionButton = 22,
+
     /// <summary>The detective wears something else.</summary>
     RefreshSkinStoreBtn = 29,
 

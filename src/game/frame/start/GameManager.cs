@@ -38,6 +38,7 @@ public sealed class GameManager : Component
         PropertyManager.Init();
         AudioManager.Init();
         CurvesManager.Init();
+        TutorialManager.Init();
         EventManager.Init();
         EventManager.EnterGame();
         (firstScreen ?? PlayGame)();

@@ -3,12 +3,16 @@ namespace BrassKey.Game.Hotel.Sim;
 /// <summary>The hotel's rooms and what they earn.</summary>
 public sealed class HotelDataManager : Manager
 {
+    private readonly Dictionary<int, RoomSaveData> rooms = [];
     private UnlockData? unlockData;
 
     public UnlockData UnlockData => unlockData ??= FileUtils.ReadData<UnlockData>(Common.UnlockDataPath) ?? new();
 
     /// <summary>The rooms that hold guests.</summary>
     public List<int> LivingRoom { get; } = [];
+
+    /// <summary>A room's record, made when it has none yet.</summary>
+    public RoomSaveData GetRoomSaveData(int id) => rooms.TryGetValue(id, out var room) ? room : rooms[id] = new RoomSaveData { ID = id };
 
     public override void Init()
     {
