@@ -12,6 +12,7 @@ using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Saves;
 using BrassKey.Game.Frame.Start;
+using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Workbench.Packing;
 
 namespace BrassKey.Workbench.Commands;
@@ -77,8 +78,10 @@ public sealed class ShotCommand : ICommand
             case ["puppet", _]:
                 break;
             default:
-                Backdrop(canvas);
+                // To whoever looks at the game, all its rooms are open.
+                TutorialManager.TutorialData.hotel_enter = TutorialManager.TutorialData.decode_Open = true;
                 UIPanelManager._Instance.ShowPanel(name);
+                Backdrop(canvas);
                 break;
         }
     }

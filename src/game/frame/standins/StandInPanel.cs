@@ -14,7 +14,6 @@ public sealed class StandInPanel : UIPanelBase
     /// <summary>The screens behind the main screen's tabs, each with the message that hides it.</summary>
     private static readonly IReadOnlyDictionary<string, Enum> HideMessages = new Dictionary<string, Enum>
     {
-        [UICommon.HOTEL_PANEL] = HotelPanelMessage.Hide,
         [UICommon.LEVEL_PANEL] = LevelPanelMessage.Hide,
         [UICommon.STORE_PANEL] = StorePanelMessage.Hide,
         [UICommon.ILLUSTTRATED_PANEL] = IllustratedPanelMessage.Hide,

@@ -5,8 +5,11 @@ public sealed class HotelDataManager : Manager
 {
     private readonly Dictionary<int, RoomSaveData> rooms = [];
     private UnlockData? unlockData;
+    private DemandSaveData? demandSaveData;
 
     public UnlockData UnlockData => unlockData ??= FileUtils.ReadData<UnlockData>(Common.UnlockDataPath) ?? new();
+
+    public DemandSaveData DemandSaveData => demandSaveData ??= FileUtils.ReadData<DemandSaveData>(Common.DemandSaveDataPath) ?? new();
 
     /// <summary>The rooms that hold guests.</summary>
     public List<int> LivingRoom { get; } = [];
@@ -25,6 +28,8 @@ public sealed class HotelDataManager : Manager
     public override void Disposeable(bool disposing)
     {
     }
+
+    public void SaveDemandData() => FileUtils.SaveData(Common.DemandSaveDataPath, DemandSaveData);
 
     /// <summary>What the open rooms earn in a minute. A hotel without any still lives on its lobby.</summary>
     public (BigNum Rooms, BigNum Spas, BigNum Gyms) GetRoomProfit() =>

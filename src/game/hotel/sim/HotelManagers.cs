@@ -9,6 +9,8 @@ public sealed class HotelManagers : Manager
 
     public HotelResources HotelResources { get; } = new();
 
+    public HotelLogicManager HotelLogicManager { get; } = new();
+
     public override void Init()
     {
     }

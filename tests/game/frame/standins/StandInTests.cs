@@ -12,7 +12,6 @@ public sealed class StandInTests : IDisposable
 
     public static TheoryData<string, Enum> Tabs => new()
     {
-        { UICommon.HOTEL_PANEL, HotelPanelMessage.Hide },
         { UICommon.LEVEL_PANEL, LevelPanelMessage.Hide },
         { UICommon.STORE_PANEL, StorePanelMessage.Hide },
         { UICommon.ILLUSTTRATED_PANEL, IllustratedPanelMessage.Hide },

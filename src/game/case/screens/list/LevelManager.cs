@@ -13,4 +13,11 @@ public sealed class LevelManager
 
     /// <summary>How many cases there are; 0 until the list was made.</summary>
     public int MaxLevel { get; set; }
+
+    /// <summary>How the murder cases stand, in the order in which they open.</summary>
+    public List<LevelStatus> MurderCases { get; } = [];
+
+    /// <summary>Whether the player has reached any murder case, and whether one waits to be opened.</summary>
+    public (bool Open, bool Waiting) MurderRedMark() =>
+        (MurderCases.Any(status => status > LevelStatus.@lock), MurderCases.Contains(LevelStatus.waitUnlock));
 }
