@@ -42,5 +42,8 @@ public sealed class HotelDataManager : Manager
         if (FurnitureIsUnlock(id)) return;
         UnlockData.FurnitureIDS.Add(id);
         FileUtils.SaveData(Common.UnlockDataPath, UnlockData);
+        DemandSaveData.illustrationsNewMark = true;
+        SaveDemandData();
+        UIPanelManager._Instance.NotificationFunc(UICommon.MAIN_PANEL, MainPanelMessage.RefreshAlbumMark);
     }
 }
