@@ -74,7 +74,7 @@ public sealed class MultiRewardPanel : RewardPopup
         if (curNum <= 0) return;
         Offer.Watch(() =>
         {
-            // The back key may have collected the coins while the film ran.
+            // The film's end is told a moment later, in which the coins may have been collected.
             if (curNum <= 0) return;
             SDKManager.OnEvent_Adjust(ServiceSettings.Current.Token("multi_reward"));
             Pay(curNum * 2, Offer.AdID);

@@ -86,10 +86,25 @@ public sealed class RewardPanel : RewardPopup
     private void Collect()
     {
         var callBack = rewardPopData.callBack;
+        if (rewardPopData.type == IncentiveType.coin) LetCoinsFly();
         Close();
         callBack?.Invoke();
         // The callback may have brought the next reward itself.
         if (!UIPanelManager._Instance.CheckPanelShow(_PanelName)) UIPanelManager._Instance.DequeueRewardPop();
+    }
+
+    private void LetCoinsFly()
+    {
+        var panels = UIPanelManager._Instance;
+        panels.ShowTipsReward(new TipsRewardData
+        {
+            mode = TipsRewardMode.coin,
+            oriPos = gizmos.logo.Rect.WorldPosition,
+            SCENE_PANEL = UICommon.HOTEL_PANEL,
+            onlyFly = panels.CheckPanelShow(UICommon.MAIN_PANEL),
+            callBack = () => panels.HidePanel(UICommon.TIPS_REWARD_PANEL),
+        });
+        AudioManager.PlayCollectCoin();
     }
 
     private string? Message() => rewardPopData.type switch
@@ -167,6 +182,9 @@ public sealed class RewardPanel : RewardPopup
             var (kind, amount) = rewards[i];
             mul_gizmos[i].Init(kind, kind == IncentiveType.coin ? new BigNum(amount) : amount, false, GoodsEnum.none);
         }
+
+        // A long row makes itself smaller.
+        multiCon.Scale = new Vector2(Math.Min(1, multiCon.Width / multiCon.Object.Need<LayoutGroup>().PreferredSize.X));
     }
 
     private static BigNum Amount(object? para) => para switch

@@ -3,9 +3,10 @@ namespace BrassKey.Game.Store.Widgets;
 /// <summary>A picture of what one gets, with the amount.</summary>
 public sealed class StoreGizmos : MonoBase
 {
-    private const float SkinSize = 400;
+    private static readonly Vector2 SkinSize = new(400);
 
     private Tween? counting;
+    private Vector2 size;
 
     [Authored]
     public Image logo { get; set; } = null!;
@@ -45,8 +46,10 @@ public sealed class StoreGizmos : MonoBase
     public void SetLogo(IncentiveType type, GoodsEnum goods)
     {
         logo.Sprite = Heaps(type, goods) is { } heaps ? heaps[Utils.StoreGizmosIndex(goods)] : Plain(type);
+        if (size == Vector2.Zero) size = Rect.Size;
         var isSkin = type is IncentiveType.skin1 or IncentiveType.skin2;
-        if (isSkin) logo.Rect.Size = new Vector2(SkinSize);
+        Rect.Size = isSkin ? SkinSize : size;
+        if (isSkin) logo.Rect.Size = SkinSize;
         else logo.SetNativeSize();
         ShowText(!isSkin);
     }
