@@ -1,6 +1,6 @@
-namespace BrassKey.Game.Frame.Tutorial;
+namespace BrassKey.Game.Frame.Shared;
 
-/// <summary>Where something points or goes.</summary>
+/// <summary>Where a finger goes, or where a bubble points.</summary>
 public enum Direction
 {
     Left = 0,
