@@ -31,6 +31,7 @@ public sealed class ShotCommand : ICommand
     {
         var arguments = new Arguments(line, [], ["lang", "after", "scale"]);
         if (arguments.Words is not [var name, var output]) throw new UsageException("shot takes a name and a file for the picture.");
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(output))!);
         ContentBuild.Refresh(ContentFolder.Find().Root);
 
         var language = arguments.Option("lang") is { } wanted ? SystemLanguageExtend.CreateFrom(wanted, throwErrorName: true) : SystemLanguageExtend.English;

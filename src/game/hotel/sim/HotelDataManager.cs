@@ -5,10 +5,9 @@ public sealed class HotelDataManager : Manager
 {
     private readonly Dictionary<int, RoomSaveData> rooms = [];
     private UnlockData? unlockData;
+    private DemandSaveData? demandSaveData;
 
     public UnlockData UnlockData => unlockData ??= FileUtils.ReadData<UnlockData>(Common.UnlockDataPath) ?? new();
-
-    private DemandSaveData? demandSaveData;
 
     public DemandSaveData DemandSaveData => demandSaveData ??= FileUtils.ReadData<DemandSaveData>(Common.DemandSaveDataPath) ?? new();
 
@@ -43,5 +42,8 @@ public sealed class HotelDataManager : Manager
         if (FurnitureIsUnlock(id)) return;
         UnlockData.FurnitureIDS.Add(id);
         FileUtils.SaveData(Common.UnlockDataPath, UnlockData);
+        DemandSaveData.illustrationsNewMark = true;
+        SaveDemandData();
+        UIPanelManager._Instance.NotificationFunc(UICommon.MAIN_PANEL, MainPanelMessage.RefreshAlbumMark);
     }
 }

@@ -3,6 +3,7 @@ using BrassKey.Engine.Scene;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Tutorial;
 
 namespace BrassKey.Game.Tests.Frame.Tutorial;

@@ -44,4 +44,7 @@ public enum DecodeCommand
     HintSkip = 33,
     ChangePassExit = 34,
     ComicFinish = 35,
+
+    /// <summary>The next one speaks.</summary>
+    DialogFocusChanged = 36,
 }

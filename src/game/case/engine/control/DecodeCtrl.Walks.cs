@@ -75,8 +75,10 @@ public sealed partial class DecodeCtrl
         Tell(DecodePanelMessage.CtrlContentFade, true);
         if (trigger.focusTrigger is { focusKey: { } key }) CheckFocus(trigger, key);
         triggerEvent = true;
+        var here = curSceneContent;
         trigger.CheckAction_OnTargetMoveCompleted();
-        hints.Arrived();
+        // Behind a door the hint has begun anew.
+        if (curSceneContent == here) hints.Arrived();
     }
 
     /// <summary>Opens a close-up, once it is paid for where it costs anything.</summary>

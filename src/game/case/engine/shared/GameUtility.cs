@@ -5,8 +5,6 @@ public static class GameUtility
 {
     public static List<double> VectorToList(Vector2 vector) => [vector.X, vector.Y];
 
-    public static List<double> VectorToList(Vector3 vector) => [vector.X, vector.Y, vector.Z];
-
     public static Vector2 ListToVector2(List<double>? list) => list is [var x, var y, ..] ? new((float)x, (float)y) : default;
 
     public static Vector3 ListToVector3(List<double>? list) => list is [var x, var y, var z, ..] ? new((float)x, (float)y, (float)z) : default;

@@ -1,7 +1,6 @@
 using BrassKey.Game.Case.Engine.Triggers.Dispatch;
 using BrassKey.Game.Case.Engine.Triggers.Gestures;
 using BrassKey.Game.Case.Engine.Triggers.Model;
-using Direction = BrassKey.Game.Case.Engine.Triggers.Model.Direction;
 
 namespace BrassKey.Game.Case.Engine.Triggers;
 

@@ -17,6 +17,7 @@ internal sealed class CaseGame : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("brasskey").FullName;
     private readonly string key;
+    private Action<List<VoTrigger>>? rewrite;
 
     public CaseGame(string key)
     {
@@ -34,11 +35,15 @@ internal sealed class CaseGame : IDisposable
 
     public List<string> Errors { get; } = [];
 
+    public List<string> Warnings { get; } = [];
+
     public Vector2 Feet => Screen.Ctrl.GetSceneContent().ToLocal(Screen.Detective.Rect.WorldPosition);
 
     /// <summary>Closes the game, as it is now, and opens the case again.</summary>
-    public void LeaveAndReturn()
+    /// <param name="change">Rewrites the scene before it is bound.</param>
+    public void LeaveAndReturn(Action<List<VoTrigger>>? change = null)
     {
+        rewrite = change;
         Screen.Ctrl.SaveLevelProgress();
         Host.Dispose();
         Start();
@@ -70,13 +75,16 @@ internal sealed class CaseGame : IDisposable
     private void Hear(LogEntry entry)
     {
         if (entry.Kind is LogKind.Error or LogKind.Exception) Errors.Add(entry.Text);
+        else if (entry.Kind is LogKind.Warning) Warnings.Add(entry.Text);
     }
 
     private void OpenCase()
     {
         Record = FileUtils.ReadData<DecodeLevelSaveData>($"LevelProcessData_{key}") ?? new();
-        ListData = LevelManager.Instance.LevelSaveData.levelDatas.Find(data => data.ID == key) ?? new() { ID = key };
+        var list = LevelManager.Instance.LevelSaveData.levelDatas;
+        if (!list.Exists(data => data.ID == key)) list.Add(new() { ID = key });
+        ListData = list.Find(data => data.ID == key)!;
         Screen = new SceneObject("CaseHost", UIPanelManager._Instance.CanvasRoot.Object).Add<CaseHost>();
-        Screen.Open(new() { curLvConfigAsset = new() { key = key, multiple = true }, LevelListData = ListData }, Record);
+        Screen.Open(new() { curLvConfigAsset = new() { key = key, multiple = true }, LevelListData = ListData }, Record, rewrite);
     }
 }

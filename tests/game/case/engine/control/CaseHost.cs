@@ -7,6 +7,7 @@ using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Detective;
 using BrassKey.Game.Case.Engine.Hints;
 using BrassKey.Game.Case.Engine.Record;
+using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Widgets;
@@ -29,9 +30,12 @@ internal sealed class CaseHost : UIPanelBase, IEventSystemHelperPro
     /// <summary>Runs when the open conversation has come to its end.</summary>
     public Action<string?>? DialogEnd { get; private set; }
 
+    /// <summary>Pays for the close-up that the scene wants to open.</summary>
+    public Action? Pay { get; private set; }
+
     public IReadOnlyDictionary<string, PckGridOption> Cells => cells;
 
-    public void Open(DecodeLevelCommand command, DecodeLevelSaveData record)
+    public void Open(DecodeLevelCommand command, DecodeLevelSaveData record, Action<List<VoTrigger>>? rewrite)
     {
         this.command = command;
         var key = command.curLvConfigAsset.key;
@@ -39,6 +43,7 @@ internal sealed class CaseHost : UIPanelBase, IEventSystemHelperPro
         Detective = Make("Detective/Player").Need<TargetCtrl>();
         Detective.Object.Active = false;
         Ctrl = Make($"{key}/CtrlPanel").Need<DecodeCtrl>();
+        rewrite?.Invoke(Ctrl.Object.AllBelow<VoTrigger>(includeInactive: true));
         var tips = AssetLibrary.Current.Load<Template>($"{key}/TipAsset.asset")?.Create().Need<TipAsset>();
         Ctrl.Init(this, command, record, Detective, null, tips);
         command.subLevelIndex = Math.Max(record.curSubIndex, 0);
@@ -57,6 +62,9 @@ internal sealed class CaseHost : UIPanelBase, IEventSystemHelperPro
                 break;
             case DecodePanelMessage.OpenDialog:
                 DialogEnd = (Action<string?>)objs[3]!;
+                break;
+            case DecodePanelMessage.ApGuide:
+                Pay = (Action)objs[0]!;
                 break;
             case DecodePanelMessage.RefreshPck:
                 Refresh((PckItemCommand)objs[0]!);

@@ -1,6 +1,5 @@
 using BrassKey.Game.Case.Engine.Triggers.Dispatch;
 using BrassKey.Game.Case.Engine.Triggers.Model;
-using Direction = BrassKey.Game.Case.Engine.Triggers.Model.Direction;
 
 namespace BrassKey.Game.Case.Engine.Triggers.Gestures;
 

@@ -1,6 +1,6 @@
-namespace BrassKey.Game.Case.Engine.Triggers.Model;
+namespace BrassKey.Game.Frame.Shared;
 
-/// <summary>Where a finger goes.</summary>
+/// <summary>Where a finger goes, or where a bubble points.</summary>
 public enum Direction
 {
     Left = 0,
