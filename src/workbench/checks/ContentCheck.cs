@@ -107,12 +107,13 @@ public static partial class ContentCheck
         {
             foreach (Match use in TextUse().Matches(File.ReadAllText(file)))
             {
-                var id = use.Groups[1].Value;
+                var id = use.Groups[1].Value + use.Groups[2].Value;
                 if (!known.ContainsKey(id)) yield return $"{Path.GetFileName(file)} shows the text \"{id}\", which nobody has written.";
             }
         }
     }
 
-    [GeneratedRegex("""I18n\.Get(?:Text|TextOrNull|FormattedText)\("([^"]+)"[,)]""")]
+    // A second argument is another table's name, except for texts with places to fill.
+    [GeneratedRegex("""I18n\.(?:Get(?:Text|TextOrNull)\("([^"]+)"\)|GetFormattedText\("([^"]+)"[,)])""")]
     private static partial Regex TextUse();
 }
