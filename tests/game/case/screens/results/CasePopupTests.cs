@@ -1,7 +1,10 @@
 using BrassKey.Game.Bridge.Texts;
+using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Case.Screens.Results;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Store.Goods;
+using BrassKey.Game.Store.Widgets;
 using BrassKey.Game.Tests.Frame;
 
 namespace BrassKey.Game.Tests.Case.Screens.Results;
@@ -40,6 +43,18 @@ public sealed class CasePopupTests : IDisposable
         if (leave) PanelGame.Panels.HidePanel(UICommon.TIME_LIMIT_PANEL, destroy: true, force: true);
         game.Wait(3);
         Assert.Equal(starts, started);
+    }
+
+    [Fact]
+    public void AnOfferThatIsTooDearLeadsToDiamonds()
+    {
+        PanelGame.Panels.ShowPanel(UICommon.DECODE_STORE_PANEL, StoreType.Tips, true);
+        var panel = ResultsGame.Find<DecodeStorePanel>();
+        var offers = panel.gridGroup.Object.AllBelow<StoreOption>();
+        Assert.Equal(["", "75", "180", "300"], offers.Select(offer => offer.priceText.Object.Active ? offer.priceText.text : ""));
+        Assert.False(panel.okBtn.Object.Active);
+        game.Tap(offers[1].button);
+        Assert.Equal((false, true), (ResultsGame.IsUp(UICommon.DECODE_STORE_PANEL), ResultsGame.IsUp(UICommon.DIAMOND_GUIDE_PANEL)));
     }
 
     [Fact]
