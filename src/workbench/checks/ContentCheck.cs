@@ -6,6 +6,7 @@ using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Run;
 using BrassKey.Engine.Templates;
 using BrassKey.Engine.Text;
+using BrassKey.Workbench.Checks.Cases;
 using BrassKey.Workbench.Packing;
 using BrassKey.Workbench.Sounds;
 
@@ -21,6 +22,7 @@ public static partial class ContentCheck
         var content = library.Content;
         return content.Problems
             .Concat(Templates(library))
+            .Concat(CaseCheck.Run(library))
             .Concat(Drawings(library))
             .Concat(Puppets(library))
             .Concat(Texts(content.Root))
