@@ -51,7 +51,7 @@ public sealed class CasePopupTests : IDisposable
         PanelGame.Panels.ShowPanel(UICommon.DECODE_STORE_PANEL, StoreType.Tips, true);
         var panel = ResultsGame.Find<DecodeStorePanel>();
         var offers = panel.gridGroup.Object.AllBelow<StoreOption>();
-        Assert.Equal(["", "75", "180", "300"], offers.Select(offer => offer.priceText.Object.Active ? offer.priceText.text : ""));
+        Assert.Equal(["", "<sprite=0>75", "<sprite=0>180", "<sprite=0>300"], offers.Select(offer => offer.priceText.Object.Active ? offer.priceText.text : ""));
         Assert.False(panel.okBtn.Object.Active);
         game.Tap(offers[1].button);
         Assert.Equal((false, true), (ResultsGame.IsUp(UICommon.DECODE_STORE_PANEL), ResultsGame.IsUp(UICommon.DIAMOND_GUIDE_PANEL)));
