@@ -20,6 +20,7 @@ public sealed class Player : IDisposable
     private readonly string pictureFolder;
     private readonly List<string> errors = [];
     private HeadlessHost? running;
+    private DateTime? start;
 
     /// <param name="dataFolder">Where the game keeps its saves.</param>
     /// <param name="pictureFolder">Where pictures go that the file asks for.</param>
@@ -30,7 +31,7 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>The game, started at the first step that needs it.</summary>
-    public HeadlessHost Host => running ??= new HeadlessHost(BrassKeyGame.Setup(dataFolder) with { LogSink = Hear });
+    public HeadlessHost Host => running ??= new HeadlessHost(BrassKeyGame.Setup(dataFolder) with { LogSink = Hear }, start: start);
 
     /// <exception cref="PlayFailure">A step failed; the message names it.</exception>
     public void Run(PlayFile file)
@@ -69,6 +70,10 @@ public sealed class Player : IDisposable
                 case "saves":
                     Prepare(value);
                     break;
+                case "open":
+                    UIPanelManager._Instance.ShowPanel(value.GetString()!);
+                    Host.Step();
+                    break;
                 case "tap":
                     Host.Tap(Place(value));
                     break;
@@ -90,7 +95,7 @@ public sealed class Player : IDisposable
                     WaitUntil(value, step.TryGetProperty("within", out var limit) ? limit.GetDouble() : Patience);
                     break;
                 case "expect":
-                    if (!Holds(value)) throw new PlayFailure("it isn't so.");
+                    if (!Holds(value)) throw new PlayFailure($"it isn't so{Instead(value)}.");
                     break;
                 case "clock":
                     Host.Clock.Advance(TimeSpan.FromSeconds(value.GetDouble()));
@@ -101,6 +106,9 @@ public sealed class Player : IDisposable
                     Host.Save(Path.Combine(pictureFolder, $"{value.GetString()}.png"));
                     break;
                 case "restart":
+                    // A number says for how many seconds the game stays closed.
+                    var closed = value.ValueKind == JsonValueKind.Number ? value.GetDouble() : 0;
+                    start = Host.Clock.Now.AddSeconds(closed);
                     running?.Dispose();
                     running = null;
                     break;
@@ -143,6 +151,11 @@ public sealed class Player : IDisposable
         var name = condition.GetString()!;
         return name.StartsWith('!') ? Find(name[1..]) is null : Find(name) is not null;
     }
+
+    /// <summary>What is there in place of an expected text.</summary>
+    private string Instead(JsonElement condition) => condition.ValueKind != JsonValueKind.Object
+        ? string.Empty
+        : string.Concat(condition.EnumerateObject().Select(pair => $"; {pair.Name} reads \"{(Find(pair.Name) is { } item ? TextOf(item) : null)}\""));
 
     private static string TextOf(SceneObject item) => string.Join(' ', item.AllBelow<Label>().Select(label => label.Text));
 
