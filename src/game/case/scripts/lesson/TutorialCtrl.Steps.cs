@@ -77,7 +77,7 @@ public sealed partial class TutorialCtrl
                 next = () => ShowStep(3, 2);
                 break;
             case (3, 2):
-                sceneMask.Object.Active = false;
+                decodeMaskImg.Object.Active = false;
                 HandCtrl.Rect.WorldPosition = tut_3_2_hPos.WorldPosition;
                 HandCtrl.Play(TUT_HAND.click, true);
                 break;

@@ -26,8 +26,10 @@ public sealed partial class TutorialCtrl : MonoCtrlBase
     /// <summary>Darkens the case screen.</summary>
     [Authored] private Graphic thisImg = null!;
 
-    /// <summary>Darkens the scene, which lies before the case screen meanwhile.</summary>
+    /// <summary>Lies over the scene while that is here, and frames it as the case screen does.</summary>
     [Authored] private RectTransform sceneMask = null!;
+
+    /// <summary>Darkens the scene.</summary>
     [Authored] private Graphic decodeMaskImg = null!;
     [Authored] private Rgba bgCol = Rgba.Black;
 
@@ -106,7 +108,6 @@ public sealed partial class TutorialCtrl : MonoCtrlBase
                 break;
             case 3:
                 DecodeRecove();
-                sceneMask.Object.Active = false;
                 ShowBackdrop(false);
                 break;
             case 4:
@@ -135,7 +136,6 @@ public sealed partial class TutorialCtrl : MonoCtrlBase
         sceneMask.Size = area.Size;
         sceneMask.Scale = new Vector2(scale);
         sceneMask.WorldPosition = area.WorldPosition;
-        sceneMask.Object.Active = true;
         decodeMaskImg.Color = bgCol;
         DecodeCtrl.Invoke((int)DecodeCommand.ShowCtrlContent, false);
     }
@@ -144,6 +144,7 @@ public sealed partial class TutorialCtrl : MonoCtrlBase
     {
         if (inDecode) return;
         inDecode = true;
+        sceneMask.Object.Active = false;
         DecodeCtrl.Object.SetParent(DecodePanel.Object, keepPlace: false);
         DecodeCtrl.Object.ToBack();
         DecodeCtrl.Invoke((int)DecodeCommand.ShowCtrlContent, true);
