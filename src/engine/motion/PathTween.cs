@@ -58,6 +58,10 @@ public sealed class PathTween : Tween
         step(line.At(way));
         // The end is reached by time, never missed by rounding.
         while (IsAlive && nextPoint < line.PointLengths.Count && (part >= 1 || line.PointLengths[nextPoint] <= way))
-            reached?.Invoke(nextPoint++);
+        {
+            // Counted outside the call, which is left out when nobody listens.
+            var point = nextPoint++;
+            reached?.Invoke(point);
+        }
     }
 }
