@@ -50,7 +50,7 @@ public static partial class StoreManager
             key_sub,
             pos);
 
-    private static void ReportGain(Dictionary<LevelRewardType, object> amounts, string key, string? product, string? place) =>
+    public static void ReportGain(Dictionary<LevelRewardType, object> amounts, string key, string? product, string? place) =>
         SDKManager.OnEvent_Depth_ProfitDataAdd(
             PropertyManager.GetProfitString(amounts), PropertyManager.GetProfitString([.. amounts.Keys]), key, product, place);
 

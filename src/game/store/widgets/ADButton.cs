@@ -53,9 +53,15 @@ public sealed class ADButton : MonoBase
 
     public override void OnUpdate()
     {
-        if (!play || adImg.Look.Gradient is not { } shown) return;
+        if (play) TurnGradient(adImg);
+    }
+
+    /// <summary>Lets the two colours of an offer wander on by a frame.</summary>
+    public static void TurnGradient(Image offer)
+    {
+        if (offer.Look.Gradient is not { } shown) return;
         var from = shown.Degrees > HalfTurn ? -HalfTurn : shown.Degrees;
-        adImg.Look = adImg.Look with { Gradient = shown with { Degrees = from + (speed * GameLoop.StepSeconds) } };
+        offer.Look = offer.Look with { Gradient = shown with { Degrees = from + (speed * GameLoop.StepSeconds) } };
     }
 
     public override void OnRefreshText()

@@ -7,10 +7,11 @@ public static class Halo
 
     /// <param name="light">The light; it begins anew.</param>
     /// <param name="running">How it turned before, if it did.</param>
-    public static Tween Spin(RectTransform light, Tween? running)
+    /// <param name="speed">Degrees a second.</param>
+    public static Tween Spin(RectTransform light, Tween? running, float speed = DegreesPerSecond)
     {
         running?.Kill();
         light.Rotation = 0;
-        return light.TweenRotation(DegreesPerSecond, 1, Turn.Added).SetEase(Ease.Linear).SetLoops(-1, LoopType.Incremental);
+        return light.TweenRotation(speed, 1, Turn.Added).SetEase(Ease.Linear).SetLoops(-1, LoopType.Incremental);
     }
 }

@@ -24,7 +24,7 @@ public sealed class MainPanelTests : IDisposable
     public MainPanelTests()
     {
         var shown = TutorialManager.TutorialData;
-        shown.hotel_enter = shown.decode_Open = shown.hotel_display = shown.hotel_display2 = true;
+        shown.decodeLevel_1 = shown.hotel_enter = shown.decode_Open = shown.hotel_display = shown.hotel_display2 = true;
     }
 
     private static UIPanelManager Panels => PanelGame.Panels;
@@ -97,10 +97,11 @@ public sealed class MainPanelTests : IDisposable
     [Fact]
     public void TheCaseListOffersTheOtherListOnceAMurderCaseIsReached()
     {
+        LevelListResources.LoadResources(() => LevelListResources.LevelConfigAsset!.chapters.Add(new() { murder = new() { key = "001" } }));
+        game.Host.Advance(0.5);
         Open(MainSubPanel.decodeLevel);
         AssertListButtons(normal: false, murder: false);
 
-        LevelManager.Instance.RepairListData([new() { murder = new() { key = "001" } }, new() { murder = new() { key = "002" } }]);
         LevelManager.Instance.GetLevelData("001")!.status = LevelStatus.waitUnlock;
         Tell(MainPanelMessage.RefreshMurderCases);
         AssertListButtons(normal: false, murder: true);

@@ -21,7 +21,8 @@ public sealed partial class DecodeTriggerAdapter
 
     public void LevelFreeze() => Send(DecodeCommand.FreezeLevel);
 
-    public void PlayerComeIn(float scale, SceneTargetDir playerDir, Rgba color) => Send(DecodeCommand.DetectiveComeIn, scale, playerDir, color);
+    public void PlayerComeIn(float scale, SceneTargetDir playerDir, Rgba color) =>
+        Send(DecodeCommand.DetectiveComeIn, scale, playerDir, color);
 
     public void ChangeDetectiveSkin(DetectiveSkin skin) => Send(DecodeCommand.DetectiveSkin, skin);
 

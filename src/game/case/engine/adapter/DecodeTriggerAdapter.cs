@@ -13,7 +13,8 @@ namespace BrassKey.Game.Case.Engine.Adapter;
 /// <param name="panel">What the triggers belong to.</param>
 /// <param name="record">The case's progress.</param>
 /// <param name="listData">What the case list knows of the case.</param>
-public sealed partial class DecodeTriggerAdapter(CtrlPanelBase panel, DecodeLevelSaveData? record, LevelListData? listData) : IVoTriggerAdapter
+public sealed partial class DecodeTriggerAdapter(CtrlPanelBase panel, DecodeLevelSaveData? record, LevelListData? listData)
+    : IVoTriggerAdapter
 {
     private readonly Dictionary<int, VoTrigger> triggerPair = [];
     private readonly Dictionary<string, VoTrigger> focusTriggerDic = [];

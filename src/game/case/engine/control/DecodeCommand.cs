@@ -12,16 +12,16 @@ public enum DecodeCommand
     CloseMonolog = 7,
     RefreshRoadBlock = 8,
 
-    /// <summary>With his size, where he looks, and the light he stands in.</summary>
+    /// <summary>With her size, where she looks, and the light she stands in.</summary>
     DetectiveComeIn = 9,
     FreezeLevel = 10,
     DetectiveSkin = 11,
     CtrlMask = 12,
 
-    /// <summary>With whether the detective may walk, and whether his present walk ends.</summary>
+    /// <summary>With whether the detective may walk, and whether her present walk ends.</summary>
     DetectivePause = 13,
 
-    /// <summary>With a place in the scene, and what is shown when he is there.</summary>
+    /// <summary>With a place in the scene, and what is shown when she is there.</summary>
     DetectiveMove = 14,
     DetectiveScale = 15,
     DramaFinish = 16,

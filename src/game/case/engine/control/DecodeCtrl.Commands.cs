@@ -32,7 +32,8 @@ public sealed partial class DecodeCtrl
                 Tell(DecodePanelMessage.OpenMonolog, objs);
                 break;
             case DecodeCommand.SuspectCollect:
-                if (objs[0] is MonologAsset { isSuspect: true, suspectKey.Length: > 0 } monolog) monolog.tarTrigger?.CheckAction_OnSuspectCollect();
+                if (objs[0] is MonologAsset { isSuspect: true, suspectKey.Length: > 0 } monolog)
+                    monolog.tarTrigger?.CheckAction_OnSuspectCollect();
                 break;
             case DecodeCommand.TutorialNextStep:
                 TutorialNextCallBack?.Invoke(objs[0] as string);

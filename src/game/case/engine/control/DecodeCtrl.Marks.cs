@@ -48,7 +48,8 @@ public sealed partial class DecodeCtrl
 
     private void ShowDialogMark(VoTrigger trigger)
     {
-        if (!dialogMarkPool.TryDequeue(out var mark)) mark = DecodeResources.Create<DialogMarkCtrl>(DecodeCommon.ADDRESS_DIALOGMARKCTRL, Object);
+        if (!dialogMarkPool.TryDequeue(out var mark))
+            mark = DecodeResources.Create<DialogMarkCtrl>(DecodeCommon.ADDRESS_DIALOGMARKCTRL, Object);
         dialogMarkPair[trigger] = mark;
         mark.Init(trigger);
     }

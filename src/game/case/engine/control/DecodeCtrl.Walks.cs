@@ -3,10 +3,10 @@ using BrassKey.Game.Case.Engine.Triggers;
 
 namespace BrassKey.Game.Case.Engine.Control;
 
-/// <summary>Where the detective goes, and what he looks at there.</summary>
+/// <summary>Where the detective goes, and what she looks at there.</summary>
 public sealed partial class DecodeCtrl
 {
-    /// <summary>What the player sent him to last; none for bare floor.</summary>
+    /// <summary>What the player sent her to last; none for bare floor.</summary>
     private VoTrigger? lastTrigger;
     private bool CanMovePlayer = true;
     private bool TutorialHideCtrlValue;

@@ -10,7 +10,8 @@ public sealed class FogImage : Graphic
     private readonly SKPaint fog = new();
     private readonly SKPaint hole = new() { IsAntialias = true, BlendMode = SKBlendMode.DstOut };
 
-    public FogImage() => hole.Shader = SKShader.CreateRadialGradient(SKPoint.Empty, 1, [SKColors.Black, SKColors.Transparent], Edge, SKShaderTileMode.Clamp);
+    public FogImage() => hole.Shader = SKShader.CreateRadialGradient(
+        SKPoint.Empty, 1, [SKColors.Black, SKColors.Transparent], Edge, SKShaderTileMode.Clamp);
 
     [Authored] public float Radius { get; set; } = 150;
 

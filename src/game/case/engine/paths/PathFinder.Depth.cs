@@ -2,7 +2,7 @@ using BrassKey.Game.Case.Engine.Triggers;
 
 namespace BrassKey.Game.Case.Engine.Paths;
 
-/// <summary>Draws the detective before or behind the things he passes.</summary>
+/// <summary>Draws the detective before or behind the things she passes.</summary>
 public abstract partial class PathFinder
 {
     /// <summary>How far to both sides of the figure things matter.</summary>
@@ -20,9 +20,11 @@ public abstract partial class PathFinder
         var (min, max) = (place + figure.LocalMin, place + figure.LocalMax);
         if (!voTriggerTree.SearchArea(new Quad(min.X - SideMargin, min.Y, max.X + SideMargin, max.Y), neighbours)) return;
 
-        // In front of the last thing he stands before; else behind all of them.
-        var before = neighbours.Where(trigger => IsBefore(trigger, min.Y)).Select(trigger => trigger.Object.SiblingIndex + 1).DefaultIfEmpty(-1).Max();
-        var index = before >= 0 ? before : neighbours.Min(trigger => trigger.Object.SiblingIndex);
+        // In front of the last thing she stands before; else behind all of them.
+        var passed = neighbours.Where(trigger => IsBefore(trigger, min.Y)).ToArray();
+        var index = passed.Length > 0
+            ? passed.Max(trigger => trigger.Object.SiblingIndex) + 1
+            : neighbours.Min(trigger => trigger.Object.SiblingIndex);
         // The others move up when the figure leaves its old place.
         if (index > figure.Object.SiblingIndex) index--;
         if (index >= FirstIndex && index != figure.Object.SiblingIndex) figure.Object.SiblingIndex = index;

@@ -21,9 +21,9 @@ public abstract partial class PathFinder
     /// <summary>Sends the detective somewhere. A place that can't be reached changes nothing, also not the walk under way.</summary>
     /// <param name="desPos">The place in the world.</param>
     /// <param name="tarTran">The detective.</param>
-    /// <param name="offset">From there to where he is to stand, in scene units.</param>
+    /// <param name="offset">From there to where she is to stand, in scene units.</param>
     /// <param name="call">Runs on arrival; a walk over bare floor tells what it happened to end at.</param>
-    /// <param name="stDir">Where he looks then.</param>
+    /// <param name="stDir">Where she looks then.</param>
     /// <param name="sceneTarget">The walk has an object as its aim.</param>
     public void PointDown(
         Vector2 desPos, TargetCtrl tarTran, Vector2 offset, Action<VoTrigger?>? call, SceneTargetDir stDir, bool sceneTarget)

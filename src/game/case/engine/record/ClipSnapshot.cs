@@ -40,7 +40,10 @@ public static class ClipSnapshot
         trigger.ChangeRaycast(clip.imgRaycast);
         if (Rgba.TryParse(clip.color, out var colour)) trigger.ChangeColor(colour);
         foreach (var info in clip.animInfos ?? [])
-            Animations(trigger).FirstOrDefault(animation => animation.animID == info.animID)?.PlayAnimation(adapter.GetTriggerScriptByID(info.callTriggerID));
+        {
+            var animation = Animations(trigger).FirstOrDefault(animation => animation.animID == info.animID);
+            animation?.PlayAnimation(adapter.GetTriggerScriptByID(info.callTriggerID));
+        }
     }
 
     private static DecodeClipData Look(VoTrigger trigger)
@@ -88,5 +91,6 @@ public static class ClipSnapshot
         }
     }
 
-    private static IEnumerable<BaseAnimation_Trigger> Animations(VoTrigger trigger) => trigger.Object.Components.OfType<BaseAnimation_Trigger>();
+    private static IEnumerable<BaseAnimation_Trigger> Animations(VoTrigger trigger) =>
+        trigger.Object.Components.OfType<BaseAnimation_Trigger>();
 }

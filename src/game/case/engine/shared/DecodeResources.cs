@@ -42,7 +42,8 @@ public static class DecodeResources
     public static T Create<T>(string address, SceneObject parent)
         where T : Component
     {
-        var template = Now.Templates.GetValueOrDefault(address) ?? throw new InvalidOperationException($"The mark \"{address}\" wasn't loaded.");
+        var template = Now.Templates.GetValueOrDefault(address)
+            ?? throw new InvalidOperationException($"The mark \"{address}\" wasn't loaded.");
         var made = template.Create(parent);
         made.Active = false;
         return made.Need<T>();

@@ -1,4 +1,4 @@
-using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Scripts.Lesson;
 
 namespace BrassKey.Game.Case.Screens.Case;
 
@@ -15,7 +15,7 @@ public sealed partial class DecodePanel
     /// <summary>Leads the player through the first case, where there is somebody to do it.</summary>
     [Authored] private Template? tutorialCtrlTemplate { get; set; }
 
-    private MonoCtrlBase? tutorialCtrl;
+    private TutorialCtrl? tutorialCtrl;
 
     private static TutorialData Lessons => TutorialManager.TutorialData;
 
@@ -26,10 +26,12 @@ public sealed partial class DecodePanel
     private void GiveFirstLesson()
     {
         if (Lessons.decodeLevel_1 || CaseKey != TutorialManager.TUT_1_LEVEL || tutorialCtrlTemplate is null) return;
-        if (tutorialCtrl.Gone()) tutorialCtrl = tutorialCtrlTemplate.Create(Object).Need<MonoCtrlBase>();
-        tutorialCtrl.Object.ToFront();
+        if (!tutorialCtrl.Gone()) return;
+        tutorialCtrl = tutorialCtrlTemplate.Create(Object).Need<TutorialCtrl>();
+        loaded.Add(tutorialCtrl.Object);
         tutorialCtrl.InitLayout();
-        tutorialCtrl.Init(Config, DecodeCtrl, this, Panels.GetSafeAreaTop(), offScale);
+        tutorialCtrl.Init(Config, DecodeCtrl!, this, Panels.GetSafeAreaTop(), offScale);
+        tutorialCtrl.ShowStep(Lessons.DecodeTutStep, Lessons.DecodeTutStepSub);
         // The lesson tells itself what the case is about.
         CurLevelSaveData.showGuide = true;
     }

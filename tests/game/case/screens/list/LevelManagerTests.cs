@@ -1,7 +1,7 @@
 using BrassKey.Engine.Run;
+using BrassKey.Engine.Storage;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
-using BrassKey.Game.Frame.Saves;
 using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Variants;
@@ -21,7 +21,7 @@ public sealed class LevelManagerTests : IDisposable
     [Fact]
     public void EveryCaseGetsItsPlaceAndASolvedOneOpensTheWayToTheNextAlone()
     {
-        StartFrom(new { levelDatas = new[] { new { ID = "a3", status = 2, sucessTime = 30 } } });
+        StartFrom("""{"levelDatas": [{"ID": "a3", "status": 2, "sucessTime": 30}]}""");
         Make();
 
         Assert.Equal(
@@ -171,10 +171,9 @@ public sealed class LevelManagerTests : IDisposable
     [Fact]
     public void AnOldRecordWithoutItsListsReadsAsEmpty()
     {
-        StartFrom(new { curChapter = "01", levelDatas = new[] { new { ID = "a1", status = 3, timeCold = 600 } } });
+        StartFrom("""{"curChapter": "01", "rewardLvs": null, "levelDatas": [{"ID": "a1", "status": 3, "timeCold": 600, "unlockTips": null}]}""");
         Make();
         var data = Cases.GetLevelData("a1")!;
-        data.unlockTips = null;
         Assert.Equal((LevelStatus.freeze, Clock.Now, false), (data.status, data.GetDTMark(), data.TipsUnlock("t")));
         data.AddUnlockTips("t");
         Assert.True(data.TipsUnlock("t"));
@@ -196,9 +195,9 @@ public sealed class LevelManagerTests : IDisposable
         static LevelConfigAssetData Case(string key) => new() { key = key, unlockCost = 5 };
     }
 
-    private static void StartFrom(object record)
+    private static void StartFrom(string record)
     {
-        FileUtils.SaveData(Common.LevelSaveDataPath, record);
+        GameRun.Current.Need<KeyValueStore>().SetString(Common.LevelSaveDataPath, record);
         GameRun.Current.Set(new LevelManager());
     }
 
