@@ -59,7 +59,6 @@ public sealed class PathTween : Tween
         // The end is reached by time, never missed by rounding.
         while (IsAlive && nextPoint < line.PointLengths.Count && (part >= 1 || line.PointLengths[nextPoint] <= way))
         {
-            // Counted outside the call, which is left out when nobody listens.
             var point = nextPoint++;
             reached?.Invoke(point);
         }

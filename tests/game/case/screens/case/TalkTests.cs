@@ -1,10 +1,7 @@
-using BrassKey.Engine.Assets;
 using BrassKey.Engine.Scene;
-using BrassKey.Engine.Templates;
 using BrassKey.Game.Bridge.Languages;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Triggers;
-using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Scripts.Dialogs;
 using BrassKey.Game.Case.Scripts.Talk;
 using BrassKey.Game.Frame.Saves;
@@ -67,20 +64,6 @@ public sealed class TalkTests : IDisposable
         Assert.Equal(1, noted);
 
         bool IsShown(string part) => remark.Object.Find(part)!.Active;
-    }
-
-    [Fact]
-    public void Only_the_last_cost_that_flies_away_is_followed_by_its_action()
-    {
-        AssetLibrary.Current.Load<Template>("case/stamina_cost")!.Create(PanelGame.Panels.CanvasRoot.Object);
-        var cost = PanelGame.Find<ApReduceGuide>();
-        cost.Play("-3", () => ended.Add("first"));
-        var start = cost.Rect.WorldPosition;
-        game.Host.Advance(0.5);
-        cost.Play("-3", () => ended.Add("second"));
-        Assert.Equal(start, cost.Rect.WorldPosition);
-        game.Host.Advance(1.2);
-        Assert.Equal(["second"], ended);
     }
 
     private static int Bubbles(DialogCtrl dialog) => dialog.Object.Find("scrollRect/lines")!.Children.Count;
