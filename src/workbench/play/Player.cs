@@ -7,6 +7,7 @@ using BrassKey.Engine.Storage;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Start;
+using BrassKey.Workbench.Rooms;
 
 namespace BrassKey.Workbench.Play;
 
@@ -69,6 +70,9 @@ public sealed class Player : IDisposable
                 case "saves":
                     Prepare(value);
                     break;
+                case "room":
+                    OpenRoom(value.GetString()!);
+                    break;
                 case "tap":
                     Host.Tap(Place(value));
                     break;
@@ -122,6 +126,15 @@ public sealed class Player : IDisposable
             if (record.Value.ValueKind == JsonValueKind.Number) store.SetInt(record.Name, record.Value.GetInt32());
             else store.SetString(record.Name, record.Value.ValueKind == JsonValueKind.String ? record.Value.GetString()! : record.Value.GetRawText());
         }
+    }
+
+    /// <summary>Starts the game in one of the authors' rooms, or in any other template.</summary>
+    private void OpenRoom(string key)
+    {
+        if (running is not null) throw new PlayFailure("the game runs already.");
+        running = new HeadlessHost(RoomGame.Setup(dataFolder, () => { }) with { LogSink = Hear });
+        running.Step();
+        if (RoomGame.Open(key) is null) throw new PlayFailure("there is no such room.");
     }
 
     private void WaitUntil(JsonElement condition, double seconds)
