@@ -1,5 +1,6 @@
 using BrassKey.App;
 using BrassKey.Engine.Host;
+using BrassKey.Game.Frame.Start;
 
 if (!Options.TryParse(args, out var options, out var problem))
 {
@@ -9,7 +10,7 @@ if (!Options.TryParse(args, out var options, out var problem))
 
 try
 {
-    using var host = new WindowHost(new GameSetup { Start = FirstScene.Make, DataFolder = options.DataFolder }) { Timing = options.Timing };
+    using var host = new WindowHost(BrassKeyGame.Setup(options.DataFolder)) { Timing = options.Timing };
     host.Run();
     return 0;
 }

@@ -9,15 +9,12 @@ namespace BrassKey.Engine.Drawing;
 /// <summary>A named group of a drawing: one picture, in the place where the whole drawing shows it.</summary>
 public sealed class DrawingPart
 {
-    /// <summary>Measured bounds leave outlines out; none is wider than this on one side.</summary>
-    private const float Outline = 16;
-
     internal DrawingPart(Drawing drawing, SvgSceneNode node)
     {
         Drawing = drawing;
         Node = node;
         Id = node.ElementId!;
-        Bounds = Frame(node) ?? Rect(node.TotalTransform.MapRect(node.GeometryBounds));
+        Bounds = Frame(node) ?? Rect(node.TotalTransform.MapRect(Reach(node)));
         Slice = node.Element!.CustomAttributes.TryGetValue("data-slice", out var text) ? ParseSlice(text) : null;
     }
 
@@ -38,8 +35,7 @@ public sealed class DrawingPart
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(Bounds);
         // The library records a group in its parent's space, and shows nothing of a nested one unless told how far it reaches.
-        var reach = Node.Transform.MapRect(Node.GeometryBounds);
-        var clip = new ShimRect(reach.Left - Outline, reach.Top - Outline, reach.Right + Outline, reach.Bottom + Outline);
+        var clip = Node.Transform.MapRect(Reach(Node));
         lock (Drawing)
         {
             using var picture = Drawing.Svg.CreateRetainedSceneNodePicture(Node, clip);
@@ -50,6 +46,16 @@ public sealed class DrawingPart
             }
         }
         return recorder.EndRecording();
+    }
+
+    /// <summary>How far a node paints, outlines included: measured bounds leave them out, so a straight line would have no size.</summary>
+    private static ShimRect Reach(SvgSceneNode node)
+    {
+        if (node.Children.Count > 0)
+            return node.Children.Select(child => child.Transform.MapRect(Reach(child))).Aggregate(ShimRect.Union);
+        var outline = node.Element is { } element && !Unpainted(element.Stroke) ? element.StrokeWidth.Value / 2 : 0;
+        var shape = node.GeometryBounds;
+        return new ShimRect(shape.Left - outline, shape.Top - outline, shape.Right + outline, shape.Bottom + outline);
     }
 
     /// <summary>An unpainted first rectangle says exactly how large the picture is, its outlines included.</summary>

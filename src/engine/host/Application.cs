@@ -24,6 +24,9 @@ public sealed class Application
     /// <summary>The last moment to write something into the store.</summary>
     public event Action? Quitting;
 
+    /// <summary>A text is to go where other programs can paste it from.</summary>
+    public event Action<string>? Copied;
+
     public static Application Current => GameRun.Current.Get<Application>();
 
     public bool HasFocus { get; private set; } = true;
@@ -44,6 +47,8 @@ public sealed class Application
 
     /// <summary>Asks for the end of the game, which comes after the current frame. Any thread may ask.</summary>
     public void Quit() => quitRequested = true;
+
+    public void Copy(string text) => Copied?.Invoke(text);
 
     internal void ReportFocus(bool focused)
     {

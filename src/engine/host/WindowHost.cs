@@ -41,6 +41,7 @@ public sealed class WindowHost : IDisposable
             session = new GameSession(setup, SdlSoundDevice.Open(notes.Add));
             foreach (var note in notes) Log.Message(note);
             writer = new StoreWriter(session.Store);
+            session.Application.Copied += text => SDL_SetClipboardText(text);
             fingers = new WindowFingers(session.Fingers);
             pacer = new FramePacer(window.OnDisplay);
             draw = () => window.Draw(session);

@@ -57,7 +57,10 @@ public sealed class PathTween : Tween
         var way = part * line.Length;
         step(line.At(way));
         // The end is reached by time, never missed by rounding.
-        while (reached is not null && IsAlive && nextPoint < line.PointLengths.Count && (part >= 1 || line.PointLengths[nextPoint] <= way))
-            reached(nextPoint++);
+        while (IsAlive && nextPoint < line.PointLengths.Count && (part >= 1 || line.PointLengths[nextPoint] <= way))
+        {
+            var point = nextPoint++;
+            reached?.Invoke(point);
+        }
     }
 }

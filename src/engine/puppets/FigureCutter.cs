@@ -31,6 +31,9 @@ internal sealed class FigureCutter
         ground = JointOf(figure.Node);
     }
 
+    /// <summary>Whether a group is a figure: a bone, or the plain group around one.</summary>
+    public static bool IsFigure(SvgSceneNode node) => IsBone(node) || node.Children.Any(IsBone);
+
     public static bool IsBone(SvgSceneNode node) => node.Element?.CustomAttributes.ContainsKey(Joint) == true;
 
     /// <summary>Cuts a bone's piece out of another figure too, for motions that need it in the hand.</summary>
@@ -57,8 +60,10 @@ internal sealed class FigureCutter
         return id?.EndsWith(first, StringComparison.Ordinal) == true ? id[..^first.Length] : string.Empty;
     }
 
-    private static Vector2 JointOf(SvgSceneNode bone)
+    /// <summary>A figure without a place on the ground hangs on the joint of its first bone.</summary>
+    private static Vector2 JointOf(SvgSceneNode node)
     {
+        var bone = IsBone(node) ? node : node.Children.First(IsBone);
         var text = bone.Element!.CustomAttributes[Joint];
         var words = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
         if (words.Length != 2 || !float.TryParse(words[0], CultureInfo.InvariantCulture, out var x)
@@ -72,7 +77,7 @@ internal sealed class FigureCutter
     private static bool IsFrame(SvgSceneNode node) => node is { Element: SvgRectangle, Fill: null, Stroke: null };
 
     private DrawingPart? Lender(string bone, string from) =>
-        figure.Drawing.Find(from) is { } lender && IsBone(lender.Node) ? figure.Drawing.Find(Prefix(lender.Node) + bone) : null;
+        figure.Drawing.Find(from) is { } lender && IsFigure(lender.Node) ? figure.Drawing.Find(Prefix(lender.Node) + bone) : null;
 
     private string NameOf(SvgSceneNode node) =>
         node.ElementId is { } id ? id.StartsWith(prefix, StringComparison.Ordinal) ? id[prefix.Length..] : id : string.Empty;

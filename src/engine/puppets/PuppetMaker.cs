@@ -42,7 +42,7 @@ internal sealed class PuppetMaker(AssetLibrary library, string key, PuppetFile f
             return;
         }
 
-        if (drawing.Find(view) is not { } part || !FigureCutter.IsBone(part.Node))
+        if (drawing.Find(view) is not { } part || !FigureCutter.IsFigure(part.Node))
         {
             Complain($"\"{name}\" has no figure \"{view}\"");
             return;

@@ -20,10 +20,10 @@ public static class PuppetStrip
     {
         var puppet = new Puppet { Data = data, Skin = skin };
         if (!puppet.Play(motion, loop: true)) throw new PuppetException($"The puppet \"{data.Key}\" has no motion \"{motion}\".");
-        var margin = puppet.Height * Margin;
+        var margin = puppet.Size.Y * Margin;
         // Wide enough for one who lies down.
         var width = Math.Max(puppet.Size.X, puppet.Size.Y) + margin;
-        var height = puppet.Height + (2 * margin);
+        var height = puppet.Size.Y + (2 * margin);
         var strip = new SKBitmap((int)(width * frames * pixelsPerUnit), (int)(height * pixelsPerUnit));
         using var canvas = new SKCanvas(strip);
         using var floor = new SKPaint { Color = Floor };
@@ -34,7 +34,7 @@ public static class PuppetStrip
         {
             puppet.Time = puppet.LengthOf(motion) * i / frames;
             canvas.Save();
-            canvas.Translate(width * (i + 0.5f), height - margin);
+            canvas.Translate(width * (i + 0.5f), margin + puppet.Height);
             puppet.Draw(canvas, Rgba.White, pixelsPerUnit);
             canvas.Restore();
         }

@@ -16,6 +16,12 @@ public sealed class ContactBox : Component
     [Authored]
     public bool Mover { get; set; }
 
+    public bool Contains(Vector2 worldPoint)
+    {
+        var place = Vector2.Abs(Rect.ToLocal(worldPoint) - Offset) * 2;
+        return place.X <= Size.X && place.Y <= Size.Y;
+    }
+
     internal bool Touches(ContactBox other)
     {
         Span<Vector2> own = stackalloc Vector2[4];

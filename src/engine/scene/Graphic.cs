@@ -13,6 +13,9 @@ public abstract class Graphic : Component
     [Authored]
     public bool Touch { get; set; }
 
+    /// <summary>-1 mirrors an axis of what is drawn, in place. The object's children keep their side.</summary>
+    public Vector2 Facing { get; set; } = Vector2.One;
+
     /// <summary>The size the content asks for; zero where it has no wish.</summary>
     public virtual Vector2 PreferredSize => Vector2.Zero;
 

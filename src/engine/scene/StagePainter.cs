@@ -15,7 +15,7 @@ internal static class StagePainter
         if (!item.Active || alpha <= 0) return;
         if (item.Graphic is { Enabled: true } graphic && graphic.Color.A > 0)
         {
-            painter.Place(Flipped(item.Rect.LocalToWorld), alpha);
+            painter.Place(Flipped(Faced(graphic)), alpha);
             Stage.Guard(graphic, painter, static (component, target) => ((Graphic)component).Draw(target), "Draw");
         }
 
@@ -35,6 +35,14 @@ internal static class StagePainter
     {
         var (min, max, inset) = (mask.Rect.LocalMin, mask.Rect.LocalMax, mask.Inset);
         return new SKRect(min.X + inset.Left, inset.Top - max.Y, max.X - inset.Right, -min.Y - inset.Bottom);
+    }
+
+    private static Matrix3x2 Faced(Graphic graphic)
+    {
+        var rect = graphic.Rect;
+        return graphic.Facing == Vector2.One
+            ? rect.LocalToWorld
+            : Matrix3x2.CreateScale(graphic.Facing, (rect.LocalMin + rect.LocalMax) / 2) * rect.LocalToWorld;
     }
 
     /// <summary>The same place for points and canvas whose y runs down.</summary>

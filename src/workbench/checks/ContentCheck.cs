@@ -2,9 +2,11 @@ using System.Text.RegularExpressions;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Logging;
+using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Run;
 using BrassKey.Engine.Templates;
 using BrassKey.Engine.Text;
+using BrassKey.Workbench.Checks.Cases;
 using BrassKey.Workbench.Packing;
 using BrassKey.Workbench.Sounds;
 
@@ -20,7 +22,9 @@ public static partial class ContentCheck
         var content = library.Content;
         return content.Problems
             .Concat(Templates(library))
+            .Concat(CaseCheck.Run(library))
             .Concat(Drawings(library))
+            .Concat(Puppets(library))
             .Concat(Texts(content.Root))
             .Concat(UsedTexts(content.Root))
             .Concat(SoundCheck.Folder(Path.Combine(content.Root, "sounds")));
@@ -57,6 +61,16 @@ public static partial class ContentCheck
 
     [GeneratedRegex("<(style|text|image|mask|pattern|foreignObject)\\b")]
     private static partial Regex ForbiddenElements();
+
+    private static IEnumerable<string> Puppets(AssetLibrary library)
+    {
+        var reader = new PuppetReader(library);
+        foreach (var entry in library.Content.Entries.Where(reader.Reads))
+        {
+            if (library.Load<PuppetData>(entry.Key) is not { } puppet) yield return $"The puppet \"{entry.Key}\" can't be made.";
+            else foreach (var problem in puppet.Problems) yield return problem;
+        }
+    }
 
     private static IEnumerable<string> Texts(string root)
     {
@@ -95,12 +109,13 @@ public static partial class ContentCheck
         {
             foreach (Match use in TextUse().Matches(File.ReadAllText(file)))
             {
-                var id = use.Groups[1].Value;
+                var id = use.Groups[1].Value + use.Groups[2].Value;
                 if (!known.ContainsKey(id)) yield return $"{Path.GetFileName(file)} shows the text \"{id}\", which nobody has written.";
             }
         }
     }
 
-    [GeneratedRegex("""I18n\.Get(?:Text|TextOrNull|FormattedText)\("([^"]+)"[,)]""")]
+    // A second argument is another table's name, except for texts with places to fill.
+    [GeneratedRegex("""I18n\.(?:Get(?:Text|TextOrNull)\("([^"]+)"\)|GetFormattedText\("([^"]+)"[,)])""")]
     private static partial Regex TextUse();
 }

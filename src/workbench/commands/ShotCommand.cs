@@ -2,63 +2,106 @@ using System.Numerics;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Host;
+using BrassKey.Engine.Logging;
+using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Scene;
-using BrassKey.Engine.Templates;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Bridge.Languages;
 using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Saves;
-using BrassKey.Game.Frame.Start;
+using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Workbench.Packing;
+using BrassKey.Workbench.Play;
+using BrassKey.Workbench.Rooms;
 
 namespace BrassKey.Workbench.Commands;
 
 /// <summary>Takes pictures without a window.</summary>
 public sealed class ShotCommand : ICommand
 {
+    private const string CasePrefix = "case:";
+
     public string Name => "shot";
 
     public string Help =>
-        "shot NAME OUT.png [--lang Arabic] [--after 2.5] [--scale 0.5]\n" +
-        "                                               pictures a panel, template:KEY or drawing:KEY[#part]";
+        "shot NAME OUT.png [--lang Arabic] [--after 2.5] [--scale 0.5] [--marks]\n" +
+        "                                               pictures a panel, template:KEY, drawing:KEY[#part],\n" +
+        "                                               case:KEY, with --marks its floor and trigger ids,\n" +
+        "                                               or a motion as a film strip, puppet:KEY#motion";
 
     public bool Run(IReadOnlyList<string> line)
     {
-        var arguments = new Arguments(line, [], ["lang", "after", "scale"]);
+        var arguments = new Arguments(line, ["marks"], ["lang", "after", "scale"]);
         if (arguments.Words is not [var name, var output]) throw new UsageException("shot takes a name and a file for the picture.");
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(output))!);
         ContentBuild.Refresh(ContentFolder.Find().Root);
 
         var language = arguments.Option("lang") is { } wanted ? SystemLanguageExtend.CreateFrom(wanted, throwErrorName: true) : SystemLanguageExtend.English;
+        var errors = new List<string>();
         using var data = new TemporaryFolder();
-        using var host = new HeadlessHost(BrassKeyGame.Setup(data.Path, () =>
+        using var host = new HeadlessHost(RoomGame.Setup(data.Path, () =>
         {
             UserManager.UserData.SetLanguage(language);
             I18n.Init(language);
-            Open(name);
-        }));
-        host.Advance(arguments.Number("after", 1.5));
-        host.Save(output, (float)arguments.Number("scale", 1));
-        return true;
+        }) with { LogSink = entry => Hear(entry, errors) });
+        host.Step();
+        if (name.Split(':', '#') is ["puppet", var puppet, var motion])
+        {
+            if (AssetLibrary.Current.Load<PuppetData>(puppet) is not { } figure || figure.Find(motion) is null)
+                throw new UsageException($"There is no puppet \"{puppet}\" with a motion \"{motion}\".");
+            PuppetStrip.Save(output, figure, motion, pixelsPerUnit: (float)arguments.Number("scale", 1));
+            return true;
+        }
+
+        var isThere = Open(name);
+        if (isThere)
+        {
+            host.Advance(arguments.Number("after", 1.5));
+            if (name.StartsWith(CasePrefix, StringComparison.Ordinal)) CaseDoor.Begin(host, arguments.Has("marks"));
+            host.Save(output, (float)arguments.Number("scale", 1));
+        }
+
+        // What went wrong on a screen is mostly seen in its picture, so that is made all the same.
+        errors.ForEach(Console.WriteLine);
+        if (!isThere) Console.WriteLine($"There is no \"{name}\" that can be shown.");
+        return isThere && errors.Count == 0;
     }
 
-    private static void Open(string name)
+    private static void Hear(LogEntry entry, List<string> errors)
+    {
+        if (entry.Kind is LogKind.Error or LogKind.Exception or LogKind.Assertion) errors.Add(entry.Text);
+    }
+
+    private static bool Open(string name)
     {
         var canvas = UIPanelManager._Instance.CanvasRoot.Object;
+        Backdrop(canvas);
         switch (name.Split(':', 2))
         {
             case ["template", var key]:
-                Backdrop(canvas);
-                (AssetLibrary.Current.Load<Template>(key) ?? throw new UsageException($"There is no template \"{key}\" that can be shown.")).Create(canvas);
-                break;
+                return RoomGame.Open(key) is not null;
             case ["drawing", var key]:
-                Backdrop(canvas);
-                ShowDrawing(canvas, key);
-                break;
+                return ShowDrawing(canvas, key);
+            case ["case", var key]:
+                return CaseDoor.OpenFromOutside(key);
             default:
-                Backdrop(canvas);
-                UIPanelManager._Instance.ShowPanel(name);
-                break;
+                return ShowPanel(name);
+        }
+    }
+
+    private static bool ShowPanel(string name)
+    {
+        // To whoever looks at the game, all its rooms are open.
+        TutorialManager.TutorialData.hotel_enter = TutorialManager.TutorialData.decode_Open = true;
+        try
+        {
+            UIPanelManager._Instance.ShowPanel(name);
+            return true;
+        }
+        catch (NotImplementedException)
+        {
+            return false;
         }
     }
 
@@ -71,15 +114,16 @@ public sealed class ShotCommand : ICommand
     }
 
     /// <summary>One picture in the middle, or every picture of a drawing where it stands.</summary>
-    private static void ShowDrawing(SceneObject canvas, string key)
+    private static bool ShowDrawing(SceneObject canvas, string key)
     {
         var sprite = AssetLibrary.Current.Load<Sprite>(key);
-        if (sprite is null) throw new UsageException($"There is no picture \"{key}\".");
+        if (sprite is null) return false;
         var shown = new SceneObject(key, canvas);
         var image = shown.Add<Image>();
         image.Sprite = sprite;
         image.SetNativeSize();
         var fit = Math.Min(1, Math.Min(Stage.Width / sprite.Size.X, Stage.Height / sprite.Size.Y));
         shown.Rect.Scale = new Vector2(fit);
+        return true;
     }
 }

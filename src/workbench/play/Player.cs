@@ -7,6 +7,7 @@ using BrassKey.Engine.Storage;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Start;
+using BrassKey.Workbench.Rooms;
 
 namespace BrassKey.Workbench.Play;
 
@@ -20,6 +21,7 @@ public sealed class Player : IDisposable
     private readonly string pictureFolder;
     private readonly List<string> errors = [];
     private HeadlessHost? running;
+    private DateTime? start;
 
     /// <param name="dataFolder">Where the game keeps its saves.</param>
     /// <param name="pictureFolder">Where pictures go that the file asks for.</param>
@@ -30,24 +32,39 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>The game, started at the first step that needs it.</summary>
-    public HeadlessHost Host => running ??= new HeadlessHost(BrassKeyGame.Setup(dataFolder) with { LogSink = Hear });
+    public HeadlessHost Host => running ??= new HeadlessHost(BrassKeyGame.Setup(dataFolder) with { LogSink = Hear }, start: start);
 
     /// <exception cref="PlayFailure">A step failed; the message names it.</exception>
     public void Run(PlayFile file)
     {
         for (var i = 0; i < file.Steps.Count; i++)
         {
-            var step = file.Steps[i];
             try
             {
-                Do(step);
-                if (errors.Count > 0) throw new PlayFailure($"the game logged: {errors[0]}");
+                Run(file.Steps[i]);
             }
             catch (PlayFailure failure)
             {
-                throw new PlayFailure($"{file.Name}, step {i + 1} {step.GetRawText()}: {failure.Message}");
+                throw new PlayFailure($"{file.Name}, step {i + 1} {file.Steps[i].GetRawText()}: {failure.Message}");
             }
         }
+    }
+
+    /// <exception cref="PlayFailure">It failed, or the game complained.</exception>
+    public void Run(JsonElement step)
+    {
+        errors.Clear();
+        Do(step);
+        if (errors.Count > 0) throw new PlayFailure($"the game logged: {errors[0]}");
+    }
+
+    /// <returns>The picture's file.</returns>
+    public string Shoot(string name)
+    {
+        Directory.CreateDirectory(pictureFolder);
+        var file = Path.Combine(pictureFolder, $"{name}.png");
+        Host.Save(file);
+        return file;
     }
 
     public void Dispose() => running?.Dispose();
@@ -68,6 +85,17 @@ public sealed class Player : IDisposable
             {
                 case "saves":
                     Prepare(value);
+                    break;
+                case "open":
+                    UIPanelManager._Instance.ShowPanel(value.GetString()!);
+                    Host.Step();
+                    break;
+                case "case":
+                    CaseDoor.Open(value.GetString()!);
+                    Host.Step();
+                    break;
+                case "room":
+                    OpenRoom(value.GetString()!);
                     break;
                 case "tap":
                     Host.Tap(Place(value));
@@ -90,17 +118,19 @@ public sealed class Player : IDisposable
                     WaitUntil(value, step.TryGetProperty("within", out var limit) ? limit.GetDouble() : Patience);
                     break;
                 case "expect":
-                    if (!Holds(value)) throw new PlayFailure("it isn't so.");
+                    if (!Holds(value)) throw new PlayFailure($"it isn't so{Instead(value)}.");
                     break;
                 case "clock":
                     Host.Clock.Advance(TimeSpan.FromSeconds(value.GetDouble()));
                     Host.Step();
                     break;
                 case "shot":
-                    Directory.CreateDirectory(pictureFolder);
-                    Host.Save(Path.Combine(pictureFolder, $"{value.GetString()}.png"));
+                    Shoot(value.GetString()!);
                     break;
                 case "restart":
+                    // A number says for how many seconds the game stays closed.
+                    var closed = value.ValueKind == JsonValueKind.Number ? value.GetDouble() : 0;
+                    start = Host.Clock.Now.AddSeconds(closed);
                     running?.Dispose();
                     running = null;
                     break;
@@ -124,6 +154,15 @@ public sealed class Player : IDisposable
         }
     }
 
+    /// <summary>Starts the game in one of the authors' rooms, or in any other template.</summary>
+    private void OpenRoom(string key)
+    {
+        if (running is not null) throw new PlayFailure("the game runs already.");
+        running = new HeadlessHost(RoomGame.Setup(dataFolder, () => { }) with { LogSink = Hear });
+        running.Step();
+        if (RoomGame.Open(key) is null) throw new PlayFailure("there is no such room.");
+    }
+
     private void WaitUntil(JsonElement condition, double seconds)
     {
         for (var frames = (int)(seconds * 60); frames > 0; frames--)
@@ -143,6 +182,11 @@ public sealed class Player : IDisposable
         var name = condition.GetString()!;
         return name.StartsWith('!') ? Find(name[1..]) is null : Find(name) is not null;
     }
+
+    /// <summary>What is there in place of an expected text.</summary>
+    private string Instead(JsonElement condition) => condition.ValueKind != JsonValueKind.Object
+        ? string.Empty
+        : string.Concat(condition.EnumerateObject().Select(pair => $"; {pair.Name} reads \"{(Find(pair.Name) is { } item ? TextOf(item) : null)}\""));
 
     private static string TextOf(SceneObject item) => string.Join(' ', item.AllBelow<Label>().Select(label => label.Text));
 

@@ -177,7 +177,7 @@ public sealed class PuppetTests
     [Fact]
     public void TheGamesPuppetsAreWholeAndCostNoMemoryWhileTheyWalk()
     {
-        var folder = Directory.CreateTempSubdirectory("brasskey").FullName;
+        var folder = Path.Combine(AppContext.BaseDirectory, "data");
         using var host = new HeadlessHost(new GameSetup { Start = () => { }, DataFolder = folder });
         var library = AssetLibrary.Current;
         var reader = new PuppetReader(library);

@@ -122,11 +122,13 @@ public sealed partial class UIPanelManager : Manager
     private UIPanelBase MakePanel(string panelName)
     {
         var template = ResourcesUtils.Load<Template>(ResourcesType.common, string.Format(CultureInfo.InvariantCulture, UICommon.PANEL_PATH, panelName))
+            ?? StandInPanel.TemplateFor(panelName)
             ?? throw new NotImplementedException($"{panelName}不存在");
         var panel = template.Create().Need<UIPanelBase>();
         panel.Object.SetParent(layers[(int)panel.PanelLayer].Object, keepPlace: false);
         panel.Rect.Scale = Vector2.One;
         panel.Rect.LocalPosition = Vector2.Zero;
+        panel.Object.Name = panelName;
         panel._PanelName = panelName;
         return panel;
     }

@@ -1,5 +1,6 @@
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Detective;
+using BrassKey.Game.Case.Engine.Hints;
 using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Scripts.Dialogs;
 
@@ -10,6 +11,8 @@ public interface IVoTriggerAdapter
 {
     /// <summary>The panel that the triggers belong to.</summary>
     SceneObject This { get; }
+
+    CtrlPanelBase GetCtrlPanel();
 
     /// <summary>Binds every trigger of the panel.</summary>
     void InitTriggers(
@@ -29,6 +32,9 @@ public interface IVoTriggerAdapter
     VoTrigger? GetTriggerScriptByID(int id);
 
     VoTrigger? GetFocusTrigger(string focusKey);
+
+    /// <summary>The door through which the player gets to a hint of another sub-scene.</summary>
+    VoTrigger? GetCurHintExitDoor(TipAsset curTip, TipEntityAsset tipEntity);
 
     bool HintUnlock(string? hintID);
 

@@ -1,4 +1,5 @@
 using BrassKey.Game.Case.Engine.Paths;
+using BrassKey.Game.Case.Engine.Record;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 
 namespace BrassKey.Game.Case.Engine.Triggers;
@@ -79,6 +80,9 @@ public sealed partial class VoTrigger : Component
     public Vector3 packItemOriPos;
     public SceneObject? packItemOriParent;
     public bool packItemRaycastTarget;
+
+    /// <summary>How an item stood in the scene, for a game that is saved while it flies.</summary>
+    public DecodeClipData? packItemHome;
 
     /// <summary>The way to everything outside the triggers; without it only results among triggers happen.</summary>
     public IVoTriggerAdapter? window { get; private set; }

@@ -121,7 +121,23 @@ public sealed class TriggerResult
     private Action? actionMessage;
 
     /// <summary>Ties the result to the case script, once, when the scene is bound.</summary>
-    public void SpawnAction(DecodeLevelBase? levelBase) => actionMessage = null;
+    public void SpawnAction(DecodeLevelBase? levelBase) => actionMessage = paramType switch
+    {
+        ActionParamType.@void when levelBase is IActionEvent script => () => script.InvokeAction(actionTrigger),
+        ActionParamType.@bool => Call(levelBase, actParamsBool),
+        ActionParamType.@int => Call(levelBase, actParamsInt),
+        ActionParamType.@float => Call(levelBase, actParamsFloat),
+        ActionParamType.@string => Call(levelBase, actParamsString),
+        ActionParamType.Object => Call(levelBase, actParamsObject),
+        ActionParamType.objectArray => Call<object>(
+            levelBase,
+            [.. new Array?[] { actParamsBool, actParamsFloat, actParamsInt, actParamsString, actParamsObject }.Where(list => list is { Length: > 0 })!]),
+        _ => null,
+    };
 
     public void ActionMessageInvoke() => actionMessage?.Invoke();
+
+    /// <returns>None when the script doesn't take such values.</returns>
+    private Action? Call<T>(DecodeLevelBase? levelBase, T[]? values) =>
+        levelBase is IActionEvent<T[]> script ? () => script.InvokeAction(actionTrigger, values ?? []) : null;
 }

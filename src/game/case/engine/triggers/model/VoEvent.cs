@@ -49,7 +49,7 @@ public sealed class VoEvent
     public List<TriggerResult> results = [];
 
     /// <summary>The results of the event and of all its conditions.</summary>
-    internal IEnumerable<TriggerResult> AllResults =>
+    public IEnumerable<TriggerResult> AllResults =>
         results.Concat(conditions.SelectMany(condition => condition.Groups).SelectMany(group => group.results));
 
     /// <summary>Hands a gesture's value of this frame to all that it drives.</summary>

@@ -1,0 +1,8 @@
+namespace BrassKey.Game.Hotel.View;
+
+/// <summary>What the album can be told.</summary>
+public enum IllustratedPanelMessage
+{
+    /// <summary>True hides the album under another screen, false shows it again.</summary>
+    Hide = 1,
+}

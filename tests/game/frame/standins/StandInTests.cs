@@ -1,0 +1,74 @@
+using BrassKey.Game.Case.Screens.List;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Standins;
+using BrassKey.Game.Hotel.View;
+using BrassKey.Game.Store.Goods;
+
+namespace BrassKey.Game.Tests.Frame.Standins;
+
+public sealed class StandInTests : IDisposable
+{
+    private readonly PanelGame game = new();
+
+    public static TheoryData<string, Enum> Tabs => new()
+    {
+        { UICommon.LEVEL_PANEL, LevelPanelMessage.Hide },
+        { UICommon.STORE_PANEL, StorePanelMessage.Hide },
+        { UICommon.ILLUSTTRATED_PANEL, IllustratedPanelMessage.Hide },
+    };
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ClosingTheCardKeepsItsCallersGoing()
+    {
+        var done = new List<string>();
+        PanelGame.Panels.ShowPanel(UICommon.SIGN_IN_PANEL, 3, () => done.Add("signed in"));
+        game.Tap(PanelGame.Find<StandInPanel>().closeBtn);
+        Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.SIGN_IN_PANEL));
+        PanelGame.Panels.HidePanel(UICommon.SIGN_IN_PANEL, destroy: true);
+
+        for (var guest = 1; guest <= 2; guest++) PanelGame.Panels.EnqueueVisitorPop(guest);
+        game.Tap(PanelGame.Find<StandInPanel>().closeBtn);
+        Assert.True(PanelGame.Panels.CheckPanelShow(UICommon.VISITOR_UNLOCK_PANEL));
+        game.Host.Back();
+        Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.VISITOR_UNLOCK_PANEL));
+        Assert.Equal(["signed in"], done);
+    }
+
+    [Theory]
+    [MemberData(nameof(Tabs))]
+    public void ACardBehindATabHidesWhenTheScreenWould(string name, Enum message)
+    {
+        PanelGame.Panels.ShowPanel(name);
+        PanelGame.Panels.Notification(name, message, true);
+        Assert.False(PanelGame.Panels.CheckPanelShow(name));
+        PanelGame.Panels.Notification(name, message, false);
+        Assert.True(PanelGame.Panels.CheckPanelShow(name));
+        game.Host.Back();
+        Assert.True(PanelGame.Panels.CheckPanelShow(name));
+    }
+
+    [Fact]
+    public void ANameThatNobodyKnowsRaises() =>
+        Assert.Throws<NotImplementedException>(() => PanelGame.Panels.ShowPanel("CellarPanel"));
+
+    [Fact]
+    public void APosterPaysOnceAndOnlyWhenItWasWatched()
+    {
+        var answers = new List<string>();
+        PosterPanel.Show(watched => answers.Add($"first {watched}"));
+        game.Host.Advance(4.9);
+        Assert.Empty(answers);
+        game.Host.Advance(0.2);
+        Assert.Equal(["first True"], answers);
+
+        PosterPanel.Show(watched => answers.Add($"second {watched}"));
+        game.Tap(PanelGame.Find<PosterPanel>().closeBtn);
+        PosterPanel.Show(watched => answers.Add($"third {watched}"));
+        game.Host.Advance(3);
+        PosterPanel.Show(watched => answers.Add($"fourth {watched}"));
+        game.Host.Advance(10);
+        Assert.Equal(["first True", "second False", "third False", "fourth True"], answers);
+    }
+}
