@@ -8,6 +8,9 @@ using BrassKey.Engine.Scene;
 using BrassKey.Engine.Templates;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Bridge.Languages;
+using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Screens.List;
+using BrassKey.Workbench.Play;
 using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Saves;
@@ -23,13 +26,14 @@ public sealed class ShotCommand : ICommand
     public string Name => "shot";
 
     public string Help =>
-        "shot NAME OUT.png [--lang Arabic] [--after 2.5] [--scale 0.5]\n" +
-        "                                               pictures a panel, template:KEY, drawing:KEY[#part]\n" +
+        "shot NAME OUT.png [--lang Arabic] [--after 2.5] [--scale 0.5] [--marks]\n" +
+        "                                               pictures a panel, template:KEY, drawing:KEY[#part],\n" +
+        "                                               case:KEY, with --marks its floor and trigger ids,\n" +
         "                                               or a motion as a film strip, puppet:KEY#motion";
 
     public bool Run(IReadOnlyList<string> line)
     {
-        var arguments = new Arguments(line, [], ["lang", "after", "scale"]);
+        var arguments = new Arguments(line, ["marks"], ["lang", "after", "scale"]);
         if (arguments.Words is not [var name, var output]) throw new UsageException("shot takes a name and a file for the picture.");
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(output))!);
         ContentBuild.Refresh(ContentFolder.Find().Root);
@@ -53,9 +57,25 @@ public sealed class ShotCommand : ICommand
         }
 
         host.Advance(arguments.Number("after", 1.5));
+        if (name.StartsWith("case:", StringComparison.Ordinal)) BeginCase(host, arguments.Has("marks"));
         host.Save(output, (float)arguments.Number("scale", 1));
         mistakes.ForEach(Console.WriteLine);
         return mistakes.Count == 0;
+    }
+
+    /// <summary>Taps the case's goal away, which covers its first picture.</summary>
+    private static void BeginCase(HeadlessHost host, bool marks)
+    {
+        for (var taps = 0; taps < 10 && UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_TARGET_DETAIL_PANEL); taps++)
+        {
+            host.Tap(new Vector2(Stage.Width, Stage.Height) / 2);
+            host.Advance(1);
+        }
+
+        host.Advance(1);
+        if (!marks) return;
+        SceneMarks.Cover(host.Stage.Root.GetBelow<DecodeCtrl>() ?? throw new UsageException("The case doesn't begin by itself."));
+        host.Step();
     }
 
     private static void Hear(LogEntry entry, List<string> mistakes)
@@ -75,6 +95,11 @@ public sealed class ShotCommand : ICommand
             case ["drawing", var key]:
                 Backdrop(canvas);
                 ShowDrawing(canvas, key);
+                break;
+            case ["case", var key]:
+                // The scene as it is played later, without the first lesson over it.
+                TutorialManager.TutorialData.decodeLevel_1 = true;
+                LevelListResources.LoadResources(() => CaseDoor.Open(key));
                 break;
             case ["puppet", _]:
                 break;

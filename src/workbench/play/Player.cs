@@ -38,17 +38,32 @@ public sealed class Player : IDisposable
     {
         for (var i = 0; i < file.Steps.Count; i++)
         {
-            var step = file.Steps[i];
             try
             {
-                Do(step);
-                if (errors.Count > 0) throw new PlayFailure($"the game logged: {errors[0]}");
+                Run(file.Steps[i]);
             }
             catch (PlayFailure failure)
             {
-                throw new PlayFailure($"{file.Name}, step {i + 1} {step.GetRawText()}: {failure.Message}");
+                throw new PlayFailure($"{file.Name}, step {i + 1} {file.Steps[i].GetRawText()}: {failure.Message}");
             }
         }
+    }
+
+    /// <exception cref="PlayFailure">It failed, or the game complained.</exception>
+    public void Run(JsonElement step)
+    {
+        errors.Clear();
+        Do(step);
+        if (errors.Count > 0) throw new PlayFailure($"the game logged: {errors[0]}");
+    }
+
+    /// <returns>The picture's file.</returns>
+    public string Shoot(string name)
+    {
+        Directory.CreateDirectory(pictureFolder);
+        var file = Path.Combine(pictureFolder, $"{name}.png");
+        Host.Save(file);
+        return file;
     }
 
     public void Dispose() => running?.Dispose();
@@ -72,6 +87,10 @@ public sealed class Player : IDisposable
                     break;
                 case "open":
                     UIPanelManager._Instance.ShowPanel(value.GetString()!);
+                    Host.Step();
+                    break;
+                case "case":
+                    CaseDoor.Open(value.GetString()!);
                     Host.Step();
                     break;
                 case "tap":
@@ -102,8 +121,7 @@ public sealed class Player : IDisposable
                     Host.Step();
                     break;
                 case "shot":
-                    Directory.CreateDirectory(pictureFolder);
-                    Host.Save(Path.Combine(pictureFolder, $"{value.GetString()}.png"));
+                    Shoot(value.GetString()!);
                     break;
                 case "restart":
                     // A number says for how many seconds the game stays closed.

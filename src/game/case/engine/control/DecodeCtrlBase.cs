@@ -22,7 +22,7 @@ public abstract class DecodeCtrlBase : CtrlPanelBase
 
     protected DecodeLevelSaveData CurLevelSaveData { get; private set; } = null!;
 
-    protected PathFinder? PathFinder { get; private set; }
+    public PathFinder? PathFinder { get; private set; }
 
     public RectTransform GetSceneContent() => sceneRect;
 
