@@ -2,7 +2,8 @@ using BrassKey.Workbench.Commands;
 
 ICommand[] commands = 
 [
-    new ShotCommand(), new PlayCommand(), new CheckCommand(), new BenchCommand(), new SoundsCommand(), new FontCommand(), new PackCommand(),
+    new ShotCommand(), new PlayCommand(), new RoomCommand(), new CheckCommand(), new BenchCommand(), new SoundsCommand(), new FontCommand(),
+    new PackCommand(),
 ];
 var command = Array.Find(commands, known => known.Name == args.FirstOrDefault());
 if (command is null)

@@ -23,7 +23,7 @@ public sealed class ContentFolder
     public ContentFolder(string root)
     {
         Root = Path.GetFullPath(root);
-        foreach (var list in Directory.EnumerateFiles(Root, ListName, SearchOption.AllDirectories).Order(StringComparer.Ordinal)) Read(list);
+        Include(Root);
     }
 
     public string Root { get; }
@@ -45,6 +45,14 @@ public sealed class ContentFolder
         throw new DirectoryNotFoundException("The folder \"content\" is missing beside the program.");
     }
 
+    /// <summary>Takes in another folder, whose things may build on what is here already.</summary>
+    public ContentFolder Include(string folder)
+    {
+        foreach (var list in Directory.EnumerateFiles(folder, ListName, SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            Read(list, folder);
+        return this;
+    }
+
     /// <summary>
     /// What has that key, else all that carry it as a label. Files of different kinds may share a key: a scene and the
     /// drawing that it shows.
@@ -52,14 +60,14 @@ public sealed class ContentFolder
     public IReadOnlyList<ContentEntry> Matching(string keyOrLabel) =>
         byKey.GetValueOrDefault(keyOrLabel) ?? byLabel.GetValueOrDefault(keyOrLabel) ?? [];
 
-    private void Read(string list)
+    private void Read(string list, string root)
     {
         var folder = Path.GetDirectoryName(list)!;
-        var shown = Path.GetRelativePath(Root, list);
+        var shown = Path.GetRelativePath(root, list);
         try
         {
             var contents = JsonSerializer.Deserialize<AssetList>(File.ReadAllBytes(list), ListOptions);
-            foreach (var item in contents?.Assets ?? []) Add(item, folder, shown);
+            foreach (var item in contents?.Assets ?? []) Add(item, folder, root, shown);
         }
         catch (JsonException exception)
         {
@@ -67,7 +75,7 @@ public sealed class ContentFolder
         }
     }
 
-    private void Add(AssetItem item, string folder, string shown)
+    private void Add(AssetItem item, string folder, string root, string shown)
     {
         if (item.Key is not { Length: > 0 } key || item.File is not { Length: > 0 } file)
         {
@@ -76,7 +84,7 @@ public sealed class ContentFolder
         }
 
         var path = Path.GetFullPath(Path.Combine(folder, file));
-        if (!path.StartsWith(Root + Path.DirectorySeparatorChar, StringComparison.Ordinal) || !File.Exists(path))
+        if (!path.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal) || !File.Exists(path))
         {
             problems.Add($"{shown} names \"{file}\", which isn't there.");
             return;

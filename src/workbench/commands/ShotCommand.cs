@@ -5,24 +5,23 @@ using BrassKey.Engine.Host;
 using BrassKey.Engine.Logging;
 using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Scene;
-using BrassKey.Engine.Templates;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Bridge.Languages;
-using BrassKey.Game.Case.Engine.Control;
-using BrassKey.Game.Case.Screens.List;
-using BrassKey.Workbench.Play;
 using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Saves;
-using BrassKey.Game.Frame.Start;
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Workbench.Packing;
+using BrassKey.Workbench.Play;
+using BrassKey.Workbench.Rooms;
 
 namespace BrassKey.Workbench.Commands;
 
 /// <summary>Takes pictures without a window.</summary>
 public sealed class ShotCommand : ICommand
 {
+    private const string CasePrefix = "case:";
+
     public string Name => "shot";
 
     public string Help =>
@@ -39,15 +38,14 @@ public sealed class ShotCommand : ICommand
         ContentBuild.Refresh(ContentFolder.Find().Root);
 
         var language = arguments.Option("lang") is { } wanted ? SystemLanguageExtend.CreateFrom(wanted, throwErrorName: true) : SystemLanguageExtend.English;
+        var errors = new List<string>();
         using var data = new TemporaryFolder();
-        var mistakes = new List<string>();
-        var setup = BrassKeyGame.Setup(data.Path, () =>
+        using var host = new HeadlessHost(RoomGame.Setup(data.Path, () =>
         {
             UserManager.UserData.SetLanguage(language);
             I18n.Init(language);
-            Open(name);
-        });
-        using var host = new HeadlessHost(setup with { LogSink = entry => Hear(entry, mistakes) });
+        }) with { LogSink = entry => Hear(entry, errors) });
+        host.Step();
         if (name.Split(':', '#') is ["puppet", var puppet, var motion])
         {
             if (AssetLibrary.Current.Load<PuppetData>(puppet) is not { } figure || figure.Find(motion) is null)
@@ -56,59 +54,54 @@ public sealed class ShotCommand : ICommand
             return true;
         }
 
-        host.Advance(arguments.Number("after", 1.5));
-        if (name.StartsWith("case:", StringComparison.Ordinal)) BeginCase(host, arguments.Has("marks"));
-        host.Save(output, (float)arguments.Number("scale", 1));
-        mistakes.ForEach(Console.WriteLine);
-        return mistakes.Count == 0;
-    }
-
-    /// <summary>Taps the case's goal away, which covers its first picture.</summary>
-    private static void BeginCase(HeadlessHost host, bool marks)
-    {
-        for (var taps = 0; taps < 10 && UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_TARGET_DETAIL_PANEL); taps++)
+        var isThere = Open(name);
+        if (isThere)
         {
-            host.Tap(new Vector2(Stage.Width, Stage.Height) / 2);
-            host.Advance(1);
+            host.Advance(arguments.Number("after", 1.5));
+            if (name.StartsWith(CasePrefix, StringComparison.Ordinal)) CaseDoor.Begin(host, arguments.Has("marks"));
+            host.Save(output, (float)arguments.Number("scale", 1));
         }
 
-        host.Advance(1);
-        if (!marks) return;
-        SceneMarks.Cover(host.Stage.Root.GetBelow<DecodeCtrl>() ?? throw new UsageException("The case doesn't begin by itself."));
-        host.Step();
+        // What went wrong on a screen is mostly seen in its picture, so that is made all the same.
+        errors.ForEach(Console.WriteLine);
+        if (!isThere) Console.WriteLine($"There is no \"{name}\" that can be shown.");
+        return isThere && errors.Count == 0;
     }
 
-    private static void Hear(LogEntry entry, List<string> mistakes)
+    private static void Hear(LogEntry entry, List<string> errors)
     {
-        if (entry.Kind is LogKind.Error or LogKind.Exception or LogKind.Assertion) mistakes.Add(entry.Text);
+        if (entry.Kind is LogKind.Error or LogKind.Exception or LogKind.Assertion) errors.Add(entry.Text);
     }
 
-    private static void Open(string name)
+    private static bool Open(string name)
     {
         var canvas = UIPanelManager._Instance.CanvasRoot.Object;
+        Backdrop(canvas);
         switch (name.Split(':', 2))
         {
             case ["template", var key]:
-                Backdrop(canvas);
-                (AssetLibrary.Current.Load<Template>(key) ?? throw new UsageException($"There is no template \"{key}\" that can be shown.")).Create(canvas);
-                break;
+                return RoomGame.Open(key) is not null;
             case ["drawing", var key]:
-                Backdrop(canvas);
-                ShowDrawing(canvas, key);
-                break;
+                return ShowDrawing(canvas, key);
             case ["case", var key]:
-                // The scene as it is played later, without the first lesson over it.
-                TutorialManager.TutorialData.decodeLevel_1 = true;
-                LevelListResources.LoadResources(() => CaseDoor.Open(key));
-                break;
-            case ["puppet", _]:
-                break;
+                return CaseDoor.OpenFromOutside(key);
             default:
-                // To whoever looks at the game, all its rooms are open.
-                TutorialManager.TutorialData.hotel_enter = TutorialManager.TutorialData.decode_Open = true;
-                UIPanelManager._Instance.ShowPanel(name);
-                Backdrop(canvas);
-                break;
+                return ShowPanel(name);
+        }
+    }
+
+    private static bool ShowPanel(string name)
+    {
+        // To whoever looks at the game, all its rooms are open.
+        TutorialManager.TutorialData.hotel_enter = TutorialManager.TutorialData.decode_Open = true;
+        try
+        {
+            UIPanelManager._Instance.ShowPanel(name);
+            return true;
+        }
+        catch (NotImplementedException)
+        {
+            return false;
         }
     }
 
@@ -121,15 +114,16 @@ public sealed class ShotCommand : ICommand
     }
 
     /// <summary>One picture in the middle, or every picture of a drawing where it stands.</summary>
-    private static void ShowDrawing(SceneObject canvas, string key)
+    private static bool ShowDrawing(SceneObject canvas, string key)
     {
         var sprite = AssetLibrary.Current.Load<Sprite>(key);
-        if (sprite is null) throw new UsageException($"There is no picture \"{key}\".");
+        if (sprite is null) return false;
         var shown = new SceneObject(key, canvas);
         var image = shown.Add<Image>();
         image.Sprite = sprite;
         image.SetNativeSize();
         var fit = Math.Min(1, Math.Min(Stage.Width / sprite.Size.X, Stage.Height / sprite.Size.Y));
         shown.Rect.Scale = new Vector2(fit);
+        return true;
     }
 }

@@ -7,6 +7,7 @@ using BrassKey.Engine.Storage;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Start;
+using BrassKey.Workbench.Rooms;
 
 namespace BrassKey.Workbench.Play;
 
@@ -93,6 +94,9 @@ public sealed class Player : IDisposable
                     CaseDoor.Open(value.GetString()!);
                     Host.Step();
                     break;
+                case "room":
+                    OpenRoom(value.GetString()!);
+                    break;
                 case "tap":
                     Host.Tap(Place(value));
                     break;
@@ -148,6 +152,15 @@ public sealed class Player : IDisposable
             if (record.Value.ValueKind == JsonValueKind.Number) store.SetInt(record.Name, record.Value.GetInt32());
             else store.SetString(record.Name, record.Value.ValueKind == JsonValueKind.String ? record.Value.GetString()! : record.Value.GetRawText());
         }
+    }
+
+    /// <summary>Starts the game in one of the authors' rooms, or in any other template.</summary>
+    private void OpenRoom(string key)
+    {
+        if (running is not null) throw new PlayFailure("the game runs already.");
+        running = new HeadlessHost(RoomGame.Setup(dataFolder, () => { }) with { LogSink = Hear });
+        running.Step();
+        if (RoomGame.Open(key) is null) throw new PlayFailure($"the room can't be opened. {string.Join(' ', errors)}");
     }
 
     private void WaitUntil(JsonElement condition, double seconds)

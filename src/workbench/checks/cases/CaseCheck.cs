@@ -16,7 +16,7 @@ namespace BrassKey.Workbench.Checks.Cases;
 public static class CaseCheck
 {
     private const string SceneName = "/CtrlPanel";
-    private const string HintsName = "/TipAsset";
+    private const string HintsName = "/TipAsset.asset";
 
     /// <summary>Rubbing is sampled fifty times a second; a longer stroke than this between two samples takes a very fast hand.</summary>
     private const float LongestRub = 12;
@@ -24,7 +24,7 @@ public static class CaseCheck
     private static readonly IReadOnlyList<Func<CaseScene, IEnumerable<string>>> Rules =
     [
         Numbers, Entrances, TouchesInRooms, WaysAndDoors, StandPoints, Decoration, Views, EndlessEvents, LostEvents, LoopedAnimations, Fingers, Rubbing, Items,
-        Conversations,
+        Conversations, WayCheck.Run,
     ];
 
     private static readonly HashSet<ActionType> FingerEvents =
@@ -45,9 +45,8 @@ public static class CaseCheck
             if (library.Load<Template>(entry.Key) is not { } template) continue;
             var scene = new CaseScene(entry.Key[..^SceneName.Length], template.Create());
             if (scene.Root.Get<DecodeCtrl>() is null) continue;
-            foreach (var complaint in Rules.SelectMany(rule => rule(scene))) yield return complaint;
-            if (library.Load<Template>(scene.Key + HintsName)?.Create().Get<TipAsset>() is not { } hints) continue;
-            foreach (var complaint in Hints(scene, hints)) yield return complaint;
+            var hints = library.Load<Template>(scene.Key + HintsName)?.Create().Get<TipAsset>();
+            foreach (var complaint in Hints(scene, hints).Concat(Rules.SelectMany(rule => rule(scene)))) yield return complaint;
         }
     }
 
@@ -180,8 +179,9 @@ public static class CaseCheck
         where CaseScene.Events(trigger).Any(item => item.actionType == ActionType.Dialog_EffectCall)
         select scene.Complain(trigger, "waits for the end of a conversation, which hides it meanwhile: put it into a room.");
 
-    private static IEnumerable<string> Hints(CaseScene scene, TipAsset hints)
+    private static IEnumerable<string> Hints(CaseScene scene, TipAsset? hints)
     {
+        if (hints is null) yield break;
         hints.RefreshTriggerID(scene.Triggers);
         foreach (var hint in hints.Tips)
         {

@@ -76,8 +76,8 @@ public sealed partial class DecodePanel
         if (Config.clue) MakeIfThere<InterrogateAsset>(InterrogateAddress, asset => curInterrogateAsset = asset);
         else if (Config.multiTarget) MakeIfThere<MultiTargetAsset>(MultiTargetAddress, asset => curMultiTargetAsset = asset);
 
-        CheckCount++;
-        AsyncAssetUtils.LoadAssetsAsync<Template>(ResourcesType.decode, CaseKey, _ => CheckCompleted());
+        // Pictures for its texts, which find them by their names.
+        IfThere<Template>(CaseKey, label => AsyncAssetUtils.LoadAssetsAsync<Template>(ResourcesType.decode, label, _ => CheckCompleted()));
         Make<DecodeCtrl>(DecodeCommon.ADDRESS_LEVEL_CTRLPANEL, scene =>
         {
             DecodeCtrl = scene;

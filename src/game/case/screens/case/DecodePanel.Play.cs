@@ -38,7 +38,7 @@ public sealed partial class DecodePanel
         isLoading = false;
         if (DecodeCtrl is null || TargetCtrl is null)
         {
-            Log.Error($"The case \"{CaseKey}\" lacks its scene or the detective.");
+            Log.Warning($"The case \"{CaseKey}\" lacks its scene or the detective.");
             Panels.DecodeExit(true);
             Panels.ShowTips(I18n.GetText("Main_text_furnishing"));
             return;

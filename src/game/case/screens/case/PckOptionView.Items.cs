@@ -32,7 +32,7 @@ public sealed partial class PckOptionView
 
     private PckGridOption Place(string tag)
     {
-        var cell = optionPool!.PopOne();
+        var cell = PopCell();
         PckOptionPair.Add(tag, cell);
         places.Add(tag);
         return cell;

@@ -96,7 +96,7 @@ public sealed partial class PckOptionView : MonoCtrlBase
         fillers.Clear();
         var cells = places.Tags.Select(tag => PckOptionPair[tag]).ToList();
         var count = (Rows(cells.Count) * column) - cells.Count;
-        for (var i = 0; i < count; i++) fillers.Add(optionPool!.PopOne());
+        for (var i = 0; i < count; i++) fillers.Add(PopCell());
         foreach (var cell in cells.Concat(fillers))
         {
             cell.Object.SetParent(grid.Object, keepPlace: false);
@@ -114,6 +114,8 @@ public sealed partial class PckOptionView : MonoCtrlBase
     {
         grid.Rect.Height = Math.Max(grid.PreferredSize.Y, scroll.Rect.Height);
         grid.Rebuild();
+        // What fits has no need to slip about while an item is drawn out.
+        scroll.Vertical = grid.Rect.Height > scroll.Rect.Height + 1;
         scroll.StopMoving();
         scroll.VerticalPosition = 0;
     }
@@ -136,9 +138,15 @@ public sealed partial class PckOptionView : MonoCtrlBase
         openBtn.Object.Active = items > column;
     }
 
+    private PckGridOption PopCell()
+    {
+        var cell = optionPool!.PopOne();
+        cell.Init(null, null);
+        return cell;
+    }
+
     private void Park(PckGridOption cell)
     {
-        cell.Init(null, null);
         cell.Object.SetParent(tempTran.Object, keepPlace: false);
         optionPool!.PushOne(cell);
     }

@@ -1,7 +1,7 @@
 namespace BrassKey.Game.Case.Screens.Case;
 
 /// <summary>Tags in the order in which they are shown. A new one takes the place that became free last.</summary>
-internal sealed class TagPlaces
+public sealed class TagPlaces
 {
     private readonly List<string?> places = [];
     private readonly Stack<int> free = [];

@@ -35,29 +35,36 @@ public sealed class MonologCtrl : MonoCtrlBase
 
     /// <summary>-1 where the bubble is mirrored; what is to be read is mirrored back.</summary>
     private Vector2 contentScale;
-    private bool effectShow;
 
     private bool HasSuspect => curAsset.isSuspect && !string.IsNullOrEmpty(curAsset.suspectKey);
 
     public void Init(VoTrigger tarTrigger, MonologAsset asset, Action? susBtnCall)
     {
-        effectShow = false;
         (curAsset, susBtnClickCall) = (asset, susBtnCall);
         // Above and below, the bubble stays turned as it was.
         if (asset.side == MonologSide.Left) contentScale = Vector2.One;
         else if (asset.side == MonologSide.Right) contentScale = new Vector2(-1, 1);
 
         logContent.Object.Active = false;
-        Object.SetParent(tarTrigger.Object, keepPlace: false);
+        Object.SetParent(LayerOf(tarTrigger), keepPlace: false);
         Object.Active = true;
         Rect.Scale = contentScale;
-        Rect.LocalPosition = tarTrigger.monologOffSet;
+        Rect.WorldPosition = tarTrigger.Rect.ToWorld(tarTrigger.monologOffSet);
         Rect.Size = tarTrigger.monologSize;
         ShowBtn();
         if (asset.keys.Count > 0 && !asset.isSuspect) LogBtnClick();
     }
 
     public void Hide() => Object.Active = false;
+
+    /// <summary>The whole sub-scene or close-up that holds a trigger, so that nothing in it covers the bubble.</summary>
+    private static SceneObject LayerOf(VoTrigger trigger)
+    {
+        var layer = trigger.Object;
+        while (layer.Get<VoTrigger>() is not { focus: true } && layer.Parent is { Parent: { } above } parent && above.Tag == trigger.Object.Tag)
+            layer = parent;
+        return layer;
+    }
 
     protected override void Awake()
     {
@@ -145,14 +152,14 @@ public sealed class MonologCtrl : MonoCtrlBase
         }
 
         logContent.Size = frameCon.Rect.Size = new Vector2(width, Math.Max(height + FRAME_HEIGHT_OFF, minHeight));
-        effectShow = true;
-        foreach (var text in texts) text.PlayEffect(() => effectShow = false);
+        CatchTaps(true);
+        foreach (var text in texts) text.PlayEffect(() => CatchTaps(false));
     }
 
-    private void EffectEnd()
-    {
-        if (effectShow) texts.ForEach(text => text.EffectEnd());
-    }
+    /// <summary>Only a text that is being typed has use for a tap; afterwards taps reach what lies behind it.</summary>
+    private void CatchTaps(bool value) => frameCon.Object.Graphic!.Touch = value;
+
+    private void EffectEnd() => texts.ForEach(text => text.EffectEnd());
 
     private TextBlend SpawnText(string value)
     {
