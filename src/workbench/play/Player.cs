@@ -142,12 +142,24 @@ public sealed class Player : IDisposable
                     running?.Dispose();
                     running = null;
                     break;
-                case "for" or "to" or "within" or "note":
+                case "play":
+                    PlayOther(value.GetString()!, step.TryGetProperty("from", out var mark) ? mark.GetString() : null);
+                    break;
+                case "for" or "to" or "within" or "from" or "note":
                     break;
                 default:
                     throw new PlayFailure($"there is no step \"{property.Name}\".");
             }
         }
+    }
+
+    /// <summary>Plays another file in the midst of this one, all of it or what follows a note in it.</summary>
+    private void PlayOther(string path, string? from)
+    {
+        var file = PlayFile.Read(Path.Combine(playFolder, path));
+        var steps = from is null ? file.Steps : [.. file.Steps.SkipWhile(step => !step.TryGetProperty("note", out var note) || note.GetString() != from)];
+        if (steps.Count == 0) throw new PlayFailure($"{file.Name} has no note \"{from}\".");
+        Run(file with { Steps = steps });
     }
 
     /// <summary>Writes records into the store before the game starts, texts and whole numbers.</summary>
