@@ -4,7 +4,7 @@ using BrassKey.Game.Case.Scripts.Talk;
 namespace BrassKey.Game.Case.Scripts.Comics;
 
 /// <summary>The screen on which the comic of a chapter plays. What the player has seen then opens the chapter.</summary>
-public sealed partial class ComicPanel : UIPanelBase, IEventSystemHelperPro
+public sealed partial class ComicPanel : UIPanelBase
 {
     private const float QuitDuration = 0.35f;
 
@@ -86,18 +86,6 @@ public sealed partial class ComicPanel : UIPanelBase, IEventSystemHelperPro
         Unload();
         AudioManager.PlayBGM(AudioCommon.Case_master_Case);
     }
-
-    public void OnPointerDown(PointerEvent pointer) => ComicCtrl?.OnPointerDown(pointer);
-
-    public void OnPointerUp(PointerEvent pointer) => ComicCtrl?.OnPointerUp(pointer);
-
-    public void OnPointerClick(PointerEvent pointer) => ComicCtrl?.OnPointerClick(pointer);
-
-    public void OnBeginDrag(PointerEvent pointer) => ComicCtrl?.OnBeginDrag(pointer);
-
-    public void OnDrag(PointerEvent pointer) => ComicCtrl?.OnDrag(pointer);
-
-    public void OnEndDrag(PointerEvent pointer) => ComicCtrl?.OnEndDrag(pointer);
 
     private void CloseBtnClick() => HidePanel(false);
 
