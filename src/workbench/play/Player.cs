@@ -164,7 +164,7 @@ public sealed class Player : IDisposable
         if (running is not null) throw new PlayFailure("the game runs already.");
         running = new HeadlessHost(RoomGame.Setup(dataFolder, () => { }) with { LogSink = Hear });
         running.Step();
-        if (RoomGame.Open(key) is null) throw new PlayFailure("there is no such room.");
+        if (RoomGame.Open(key) is null) throw new PlayFailure($"the room can't be opened. {string.Join(' ', errors)}");
     }
 
     private void WaitUntil(JsonElement condition, double seconds)

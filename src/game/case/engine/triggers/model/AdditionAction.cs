@@ -32,7 +32,7 @@ public sealed class AdditionAction
     /// <summary>The way made since the scene was loaded.</summary>
     private Vector3 curValue;
 
-    internal void Check(float value)
+    public void Check(float value)
     {
         switch (addActionType)
         {
