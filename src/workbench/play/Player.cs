@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
+using BrassKey.Engine.Assets;
 using BrassKey.Engine.Host;
 using BrassKey.Engine.Logging;
 using BrassKey.Engine.Scene;
@@ -20,6 +21,8 @@ public sealed class Player : IDisposable
     private readonly string dataFolder;
     private readonly string pictureFolder;
     private readonly List<string> errors = [];
+    private string playFolder = Environment.CurrentDirectory;
+    private ContentFolder? content;
     private HeadlessHost? running;
     private DateTime? start;
 
@@ -32,11 +35,12 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>The game, started at the first step that needs it.</summary>
-    public HeadlessHost Host => running ??= new HeadlessHost(BrassKeyGame.Setup(dataFolder) with { LogSink = Hear }, start: start);
+    public HeadlessHost Host => running ??= new HeadlessHost(BrassKeyGame.Setup(dataFolder) with { LogSink = Hear, Content = content }, start: start);
 
     /// <exception cref="PlayFailure">A step failed; the message names it.</exception>
     public void Run(PlayFile file)
     {
+        playFolder = Path.GetDirectoryName(Path.GetFullPath(file.Path))!;
         for (var i = 0; i < file.Steps.Count; i++)
         {
             try
@@ -85,6 +89,10 @@ public sealed class Player : IDisposable
             {
                 case "saves":
                     Prepare(value);
+                    break;
+                case "overlay":
+                    if (running is not null) throw new PlayFailure("the game runs already.");
+                    content = ContentFolder.Find().Overlay(Path.Combine(playFolder, value.GetString()!));
                     break;
                 case "open":
                     UIPanelManager._Instance.ShowPanel(value.GetString()!);
