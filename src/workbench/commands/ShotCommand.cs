@@ -27,6 +27,7 @@ public sealed class ShotCommand : ICommand
     public string Help =>
         "shot NAME OUT.png [--lang Arabic] [--after 2.5] [--scale 0.5] [--marks]\n" +
         "                                               pictures a panel, template:KEY, drawing:KEY[#part],\n" +
+        "                                               comic:CHAPTER,\n" +
         "                                               case:KEY, with --marks its floor and trigger ids,\n" +
         "                                               or a motion as a film strip, puppet:KEY#motion";
 
@@ -83,6 +84,9 @@ public sealed class ShotCommand : ICommand
                 return RoomGame.Open(key) is not null;
             case ["drawing", var key]:
                 return ShowDrawing(canvas, key);
+            case ["comic", var chapter]:
+                UIPanelManager._Instance.ShowPanel(UICommon.COMIC_PANEL, chapter);
+                return true;
             case ["case", var key]:
                 return CaseDoor.OpenFromOutside(key);
             default:

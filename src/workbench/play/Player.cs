@@ -102,6 +102,10 @@ public sealed class Player : IDisposable
                     CaseDoor.Open(value.GetString()!);
                     Host.Step();
                     break;
+                case "comic":
+                    UIPanelManager._Instance.ShowPanel(UICommon.COMIC_PANEL, value.GetString());
+                    Host.Step();
+                    break;
                 case "room":
                     OpenRoom(value.GetString()!);
                     break;

@@ -14,6 +14,9 @@ public sealed class I18n
 
     public static I18n Instance => GameRun.Current.Get<I18n>();
 
+    /// <summary>The tables that screens have brought along, by their names.</summary>
+    public IReadOnlyDictionary<string, ITextHolder> InternalExtends => internalExtends;
+
     /// <summary>Hears of a new language after all bound texts were changed.</summary>
     public Action<IConfigures>? OnLanguageChanged { get; set; }
 

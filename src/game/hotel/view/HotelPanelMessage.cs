@@ -21,6 +21,9 @@ public enum HotelPanelMessage
     /// <summary>Shows how to decorate, in the first room.</summary>
     GuideDisplay = 24,
 
+    /// <summary>The hotel was announced: the player may be led to its first room.</summary>
+    Ready = 28,
+
     /// <summary>The stars changed.</summary>
     RefreshRoof = 33,
 

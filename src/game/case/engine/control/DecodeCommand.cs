@@ -47,4 +47,7 @@ public enum DecodeCommand
 
     /// <summary>The next one speaks.</summary>
     DialogFocusChanged = 36,
+
+    /// <summary>A comic's caption was typed to its end: with its key.</summary>
+    CaptionEnd = 37,
 }

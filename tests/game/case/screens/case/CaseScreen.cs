@@ -1,4 +1,5 @@
 using System.Numerics;
+using BrassKey.Engine.Assets;
 using BrassKey.Engine.Host;
 using BrassKey.Engine.Logging;
 using BrassKey.Engine.Scene;
@@ -19,9 +20,16 @@ internal sealed class CaseScreen : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("brasskey").FullName;
     private readonly List<string> errors = [];
 
-    public CaseScreen() => Start();
+    /// <param name="film">The template of a film with which the case opens.</param>
+    public CaseScreen(string? film = null)
+    {
+        if (film is not null) AddFilm(film);
+        Start();
+    }
 
     public HeadlessHost Host { get; private set; } = null!;
+
+    private string Extras => Path.Combine(folder, "content");
 
     public DecodePanel Panel { get; private set; } = null!;
 
@@ -59,9 +67,18 @@ internal sealed class CaseScreen : IDisposable
         Assert.Empty(errors);
     }
 
+    private void AddFilm(string film)
+    {
+        var content = Directory.CreateDirectory(Extras).FullName;
+        File.WriteAllText(Path.Combine(content, "film.json"), film);
+        File.WriteAllText(Path.Combine(content, "assets.json"), $$"""{"assets": [{"key": "{{Key}}/DramaPanel", "file": "film.json"}]}""");
+    }
+
     private void Start()
     {
-        Host = new HeadlessHost(BrassKeyGame.Setup(folder, () => { }) with { LogSink = Hear });
+        var content = ContentFolder.Find();
+        if (Directory.Exists(Extras)) content.Include(Extras);
+        Host = new HeadlessHost(BrassKeyGame.Setup(folder, () => { }) with { LogSink = Hear, Content = content });
         Host.Step();
         ListData = new LevelListData(Key, 0);
         Record.showGuide = true;
