@@ -111,9 +111,10 @@ public sealed class GameSession : IDisposable
     /// <param name="canvas">The window's or a picture's canvas.</param>
     /// <param name="pixelsPerUnit">How large a canvas unit is shown.</param>
     /// <param name="origin">Where the upper left corner of the game lies.</param>
-    public void Draw(SKCanvas canvas, float pixelsPerUnit, SKPoint origin)
+    /// <param name="card">The graphics card, for canvases that only write down what one of its own is to show later.</param>
+    public void Draw(SKCanvas canvas, float pixelsPerUnit, SKPoint origin, GRRecordingContext? card = null)
     {
-        Painter.Begin(canvas, pixelsPerUnit, origin);
+        Painter.Begin(canvas, pixelsPerUnit, origin, card);
         StagePainter.Draw(Stage, Painter);
         Painter.End();
     }

@@ -7,7 +7,7 @@ namespace BrassKey.Workbench.Commands;
 public sealed class BenchCommand : ICommand
 {
     private static readonly IReadOnlyList<Func<IEnumerable<(string Name, double Value, double Goal)>>> Benches =
-        [AvlTreeBench.Run, MatrixBench.Run, SpatialBench.Run, PathBench.Run];
+        [FrameBench.Run, AvlTreeBench.Run, MatrixBench.Run, SpatialBench.Run, PathBench.Run];
 
     public string Name => "bench";
 
