@@ -43,10 +43,13 @@ public sealed class GameSession : IDisposable
             run.Set(Store);
             Sound = sound;
             run.Set(sound);
-            run.Set(new FontLibrary(Path.Combine(content.Root, "fonts")));
+            run.Set(new FontLibrary(content.FontFolder));
             Sheets = new SpriteSheets();
             run.Set(Sheets);
-            run.Set(MakeLibrary(setup, content, punctual));
+            var library = MakeLibrary(setup, content, punctual);
+            // A game in somebody's hand is seldom looked at: pictures are made when one is wanted.
+            if (!punctual) library.Sheets = Sheets;
+            run.Set(library);
 
             Painter = new Painter(Sheets);
             run.Set(Painter);

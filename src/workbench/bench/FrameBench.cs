@@ -15,13 +15,8 @@ public static class FrameBench
 
     public static IEnumerable<(string Name, double Value, double Goal)> Run()
     {
-        using var window = HiddenWindow.Open(Width, Height);
-        if (window is null)
-        {
-            Console.WriteLine("Frames are not measured: there is no display with OpenGL.");
-            yield break;
-        }
-
+        using var window = HiddenWindow.Open("frames", Width, Height);
+        if (window is null) yield break;
         using var data = new TemporaryFolder();
         using var host = new HeadlessHost(new GameSetup { Start = CrowdedRoom.Build, DataFolder = data.Path });
         const float scale = Width / 1080f;

@@ -20,16 +20,18 @@ public sealed unsafe class HiddenWindow : IDisposable
         window = SDL_CreateWindow("Bench", width, height, SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         screen = window == null ? null : OpenGlScreen.Open(window);
         // What is measured must not wait for a display.
-        SDL_GL_SetSwapInterval(0);
+        if (screen is not null) SDL_GL_SetSwapInterval(0);
     }
 
-    /// <summary>Null where there is no display, or none with OpenGL.</summary>
-    public static HiddenWindow? Open(int width, int height)
+    /// <param name="purpose">What is left out where there is no display, or none with OpenGL; a line tells so.</param>
+    /// <param name="width">Pixels across.</param>
+    /// <param name="height">Pixels down.</param>
+    public static HiddenWindow? Open(string purpose, int width, int height)
     {
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return null;
-        var made = new HiddenWindow(width, height);
-        if (made.screen is not null) return made;
-        made.Dispose();
+        var made = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) ? new HiddenWindow(width, height) : null;
+        if (made?.screen is not null) return made;
+        Console.WriteLine($"Not measured without a display: {purpose} ({SDL_GetError()})");
+        made?.Dispose();
         return null;
     }
 
