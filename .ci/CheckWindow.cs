@@ -9,8 +9,12 @@ const string Title = "Brass Key Hotel";
 const int Width = 540;
 const int Height = 960;
 
-// Where the tap goes, in parts of the window's size. Something there must answer it with a visible change.
-var (tapX, tapY) = (0.5, 0.5);
+// The settings button of the main screen, in parts of the window's size.
+var (tapX, tapY) = (0.945, 0.036);
+
+// A player who knows the house comes to the main screen after the splash.
+const string KnownPlayer = """{"Strings": {"TutorialData": "{\"decodeLevel_1\":true,\"hotel_enter\":true}"}, "Numbers": {}}""";
+const int SplashSeconds = 9;
 
 var passed = 0;
 var failed = 0;
@@ -40,6 +44,7 @@ return failed == 0 ? 0 : 1;
 void Play(nint display, string name, string how, params (string Name, string Value)[] settings)
 {
     var data = Directory.CreateTempSubdirectory("hotel").FullName;
+    File.WriteAllText(Path.Combine(data, "store.json"), KnownPlayer);
     using var game = Start("dotnet", ["run", "--project", "src/app", "--", "--data", data], output: false, [("DISPLAY", name), .. settings]);
     try
     {
@@ -49,7 +54,7 @@ void Play(nint display, string name, string how, params (string Name, string Val
         if (!draws) return;
 
         // What moves by itself is no answer to a tap.
-        Thread.Sleep(2000);
+        Thread.Sleep(TimeSpan.FromSeconds(SplashSeconds));
         var before = Picture(display);
         Thread.Sleep(1000);
         var untouched = Picture(display);

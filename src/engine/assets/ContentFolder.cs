@@ -55,6 +55,20 @@ public sealed class ContentFolder
         return this;
     }
 
+    /// <summary>Takes in another folder, whose things take the place of those of the same key and kind.</summary>
+    public ContentFolder Overlay(string folder)
+    {
+        var above = new ContentFolder(folder);
+        problems.AddRange(above.problems);
+        foreach (var entry in above.Entries)
+        {
+            if (SameKind(entry.Key, entry.File) is { } hidden) Remove(hidden);
+            Add(entry);
+        }
+
+        return this;
+    }
+
     /// <summary>
     /// What has that key, else all that carry it as a label. Files of different kinds may share a key: a scene and the
     /// drawing that it shows.
@@ -92,17 +106,29 @@ public sealed class ContentFolder
             return;
         }
 
-        var entry = new ContentEntry(key, path, item.Labels ?? []);
-        var extension = Path.GetExtension(file);
-        if (byKey.GetValueOrDefault(key)?.Find(other => other.Is(extension)) is { } same)
+        if (SameKind(key, file) is { } same)
         {
             problems.Add($"{shown} uses the key \"{key}\", which {Path.GetRelativePath(Root, same.File)} has already.");
             return;
         }
 
-        Put(byKey, key, entry);
+        Add(new ContentEntry(key, path, item.Labels ?? []));
+    }
+
+    private void Add(ContentEntry entry)
+    {
+        Put(byKey, entry.Key, entry);
         foreach (var label in entry.Labels) Put(byLabel, label, entry);
     }
+
+    private void Remove(ContentEntry entry)
+    {
+        byKey[entry.Key].Remove(entry);
+        foreach (var label in entry.Labels) byLabel[label].Remove(entry);
+    }
+
+    private ContentEntry? SameKind(string key, string file) =>
+        byKey.GetValueOrDefault(key)?.Find(other => other.Is(Path.GetExtension(file)));
 
     private static void Put(Dictionary<string, List<ContentEntry>> map, string key, ContentEntry entry)
     {

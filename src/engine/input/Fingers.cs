@@ -61,6 +61,9 @@ public sealed class Fingers
             touches.Add(new Touch(finger.Event.Id, finger.Event.Position, finger.Delta, phase));
             finger.IsNew = false;
         }
+
+        // Gestures tell the first finger from the second, in the frame of a lift too.
+        touches.Sort(static (one, other) => one.Id.CompareTo(other.Id));
     }
 
     private static void Call(SceneObject? handler, PointerEvent pointer, Action<Component, PointerEvent> call)

@@ -58,6 +58,9 @@ public sealed class PathTween : Tween
         step(line.At(way));
         // The end is reached by time, never missed by rounding.
         while (IsAlive && nextPoint < line.PointLengths.Count && (part >= 1 || line.PointLengths[nextPoint] <= way))
-            reached?.Invoke(nextPoint++);
+        {
+            var point = nextPoint++;
+            reached?.Invoke(point);
+        }
     }
 }

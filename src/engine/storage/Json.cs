@@ -22,7 +22,7 @@ public static class Json
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         Converters = { new EnumConverterFactory() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { DeclaredOrder } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { WithoutReadOnly, DeclaredOrder } },
     };
 
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
@@ -32,6 +32,15 @@ public static class Json
 
     /// <exception cref="JsonException">The element is no such record.</exception>
     public static object? Read(JsonElement element, Type type) => element.Deserialize(type, Options);
+
+    /// <summary>The serialiser's own option lets lists through that can only be read.</summary>
+    private static void WithoutReadOnly(JsonTypeInfo info)
+    {
+        for (var i = info.Properties.Count - 1; i >= 0; i--)
+        {
+            if (info.Properties[i] is { Set: null, AttributeProvider: PropertyInfo }) info.Properties.RemoveAt(i);
+        }
+    }
 
     private static void DeclaredOrder(JsonTypeInfo info)
     {

@@ -31,6 +31,12 @@ internal abstract class ValuePlan
         }
     }
 
+    /// <summary>An object or an asset, whichever the author named.</summary>
+    public sealed class Any(ValuePlan target) : ValuePlan
+    {
+        public override object Make(SceneObject[] objects) => new AnyReference(target.Make(objects));
+    }
+
     /// <summary>A new array or list for every copy.</summary>
     public sealed class Many(Type type, Type elementType, IReadOnlyList<ValuePlan> items) : ValuePlan
     {

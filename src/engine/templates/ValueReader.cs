@@ -5,6 +5,7 @@ using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Motion;
 using BrassKey.Engine.Scene;
+using BrassKey.Engine.Sound;
 
 namespace BrassKey.Engine.Templates;
 
@@ -12,6 +13,8 @@ namespace BrassKey.Engine.Templates;
 internal sealed class ValueReader(AssetLibrary assets)
 {
     private const BindingFlags Members = BindingFlags.Public | BindingFlags.Instance;
+    private const string SpriteMark = "sprite:";
+    private const string SoundMark = "sound:";
 
     private readonly HashSet<Sprite> sprites = [];
 
@@ -25,6 +28,7 @@ internal sealed class ValueReader(AssetLibrary assets)
         if (Nullable.GetUnderlyingType(type) is { } inner) type = inner;
         if (json.ValueKind == JsonValueKind.Null) return new ValuePlan.Constant(null);
         if (IsSceneType(type)) return ReadNode(value, type);
+        if (type == typeof(AnyReference)) return new ValuePlan.Any(ReadAny(value));
         if (type.IsArray) return ReadMany(value, type, type.GetElementType()!);
         if (type.IsGenericType && type.GetGenericTypeDefinition() is var generic
             && (generic == typeof(List<>) || generic == typeof(IReadOnlyList<>) || generic == typeof(IList<>)))
@@ -55,6 +59,14 @@ internal sealed class ValueReader(AssetLibrary assets)
         var path = value.Json.ValueKind == JsonValueKind.String ? value.Json.GetString()! : throw new FormatException("takes the name of an object");
         var node = NodeParser.Follow(value.Scope, path) ?? throw new FormatException($"names \"{path}\", which isn't there");
         return NodePlan(node, type);
+    }
+
+    private ValuePlan ReadAny(SourceValue value)
+    {
+        var text = value.Json.ValueKind == JsonValueKind.String ? value.Json.GetString()! : string.Empty;
+        if (text.StartsWith(SpriteMark, StringComparison.Ordinal)) return new ValuePlan.Constant(LoadAsset(value, text[SpriteMark.Length..], typeof(Sprite)));
+        if (text.StartsWith(SoundMark, StringComparison.Ordinal)) return new ValuePlan.Constant(LoadAsset(value, text[SoundMark.Length..], typeof(SoundClip)));
+        return ReadNode(value, typeof(SceneObject));
     }
 
     private static bool IsRecord(Type type) =>
@@ -139,6 +151,11 @@ internal sealed class ValueReader(AssetLibrary assets)
     private object ReadAsset(SourceValue value, Type type)
     {
         var key = value.Json.ValueKind == JsonValueKind.String ? value.Json.GetString()! : throw new FormatException($"takes the key of a {type.Name}");
+        return LoadAsset(value, key, type);
+    }
+
+    private object LoadAsset(SourceValue value, string key, Type type)
+    {
         if (key.StartsWith('#')) key = value.Scope.File + key;
         var asset = assets.Load(type, key) ?? throw new FormatException($"names the {type.Name} \"{key}\", which isn't there");
         if (asset is Sprite sprite) sprites.Add(sprite);

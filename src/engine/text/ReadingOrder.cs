@@ -36,12 +36,21 @@ internal static class ReadingOrder
     private static bool ContinuesRightToLeft(FontRun run)
     {
         if (!Any(run, Rune.IsDigit) || Any(run, Rune.IsLetter)) return false;
-        for (var before = run.PreviousRun; before is not null; before = before.PreviousRun)
+        foreach (var before in Before(run))
         {
             if (before.Direction == TextDirection.RTL) return true;
             if (Any(before, Rune.IsLetter) || Any(before, rune => rune.Value == '\n')) return false;
         }
         return false;
+    }
+
+    /// <summary>What stands before a run, the nearest first. A line above may be empty, where the layouter's own way back fails.</summary>
+    private static IEnumerable<FontRun> Before(FontRun run)
+    {
+        for (var line = run.Line; line is not null; line = line.PreviousLine)
+        {
+            foreach (var other in line.Runs.Where(other => other.Start < run.Start).OrderByDescending(other => other.Start)) yield return other;
+        }
     }
 
     private static bool Any(FontRun run, Predicate<Rune> test)

@@ -27,7 +27,7 @@ public static class CrowdedRoom
         room.Rect.Stretch();
         var wall = new SceneObject("wall", room);
         wall.Rect.Stretch();
-        wall.Add<Image>().Sprite = assets.Load<Sprite>("case_first#backdrop");
+        wall.Add<Image>().Sprite = assets.Load<Sprite>("021/CtrlPanel#backdrop");
         for (var i = 1; i < 600; i++)
         {
             var shown = Put($"picture {i}", room, 40 + (i % 24 * 43), 60 + (i / 24 * 74), 64);

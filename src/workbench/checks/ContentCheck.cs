@@ -6,6 +6,7 @@ using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Run;
 using BrassKey.Engine.Templates;
 using BrassKey.Engine.Text;
+using BrassKey.Workbench.Checks.Cases;
 using BrassKey.Workbench.Packing;
 using BrassKey.Workbench.Sounds;
 
@@ -21,6 +22,7 @@ public static partial class ContentCheck
         var content = library.Content;
         return content.Problems
             .Concat(Templates(library))
+            .Concat(CaseCheck.Run(library))
             .Concat(Drawings(library))
             .Concat(Puppets(library))
             .Concat(Texts(content.Root))
@@ -107,12 +109,13 @@ public static partial class ContentCheck
         {
             foreach (Match use in TextUse().Matches(File.ReadAllText(file)))
             {
-                var id = use.Groups[1].Value;
+                var id = use.Groups[1].Value + use.Groups[2].Value;
                 if (!known.ContainsKey(id)) yield return $"{Path.GetFileName(file)} shows the text \"{id}\", which nobody has written.";
             }
         }
     }
 
-    [GeneratedRegex("""I18n\.Get(?:Text|TextOrNull|FormattedText)\("([^"]+)"[,)]""")]
+    // A second argument is another table's name, except for texts with places to fill.
+    [GeneratedRegex("""I18n\.(?:Get(?:Text|TextOrNull)\("([^"]+)"\)|GetFormattedText\("([^"]+)"[,)])""")]
     private static partial Regex TextUse();
 }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using BrassKey.Engine.Assets;
 using BrassKey.Workbench.Packing;
 using BrassKey.Workbench.Play;
@@ -9,7 +10,7 @@ public sealed class PlayCommand : ICommand
 {
     public string Name => "play";
 
-    public string Help => "play FILE.json [--shots DIR]                 plays a walk-through on the real screens";
+    public string Help => "play FILE.json|- [--shots DIR]               plays a walk-through on the real screens; - takes its lines one by one";
 
     public bool Run(IReadOnlyList<string> line)
     {
@@ -20,6 +21,12 @@ public sealed class PlayCommand : ICommand
         using var player = new Player(data.Path, arguments.Option("shots") ?? ".");
         try
         {
+            if (path == "-")
+            {
+                PlayLines(player);
+                return true;
+            }
+
             player.Run(PlayFile.Read(path));
             Console.WriteLine($"{Path.GetFileName(path)}: played to the end.");
             return true;
@@ -28,6 +35,25 @@ public sealed class PlayCommand : ICommand
         {
             Console.WriteLine(failure.Message);
             return false;
+        }
+    }
+
+    /// <summary>Answers each line with a picture, for somebody who knows no more than a player does.</summary>
+    private static void PlayLines(Player player)
+    {
+        for (var number = 1; Console.ReadLine() is { } line; number++)
+        {
+            try
+            {
+                using var step = JsonDocument.Parse(line);
+                player.Run(step.RootElement);
+            }
+            catch (Exception exception) when (exception is PlayFailure or JsonException or InvalidOperationException)
+            {
+                Console.WriteLine(exception.Message);
+            }
+
+            Console.WriteLine(player.Shoot($"{number}"));
         }
     }
 }

@@ -10,7 +10,9 @@ using BrassKey.Game.Bridge.Languages;
 using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Saves;
+using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Workbench.Packing;
+using BrassKey.Workbench.Play;
 using BrassKey.Workbench.Rooms;
 
 namespace BrassKey.Workbench.Commands;
@@ -18,17 +20,22 @@ namespace BrassKey.Workbench.Commands;
 /// <summary>Takes pictures without a window.</summary>
 public sealed class ShotCommand : ICommand
 {
+    private const string CasePrefix = "case:";
+
     public string Name => "shot";
 
     public string Help =>
-        "shot NAME OUT.png [--lang Arabic] [--after 2.5] [--scale 0.5]\n" +
-        "                                               pictures a panel, template:KEY, drawing:KEY[#part]\n" +
+        "shot NAME OUT.png [--lang Arabic] [--after 2.5] [--scale 0.5] [--marks]\n" +
+        "                                               pictures a panel, template:KEY, drawing:KEY[#part],\n" +
+        "                                               comic:CHAPTER,\n" +
+        "                                               case:KEY, with --marks its floor and trigger ids,\n" +
         "                                               or a motion as a film strip, puppet:KEY#motion";
 
     public bool Run(IReadOnlyList<string> line)
     {
-        var arguments = new Arguments(line, [], ["lang", "after", "scale"]);
+        var arguments = new Arguments(line, ["marks"], ["lang", "after", "scale"]);
         if (arguments.Words is not [var name, var output]) throw new UsageException("shot takes a name and a file for the picture.");
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(output))!);
         ContentBuild.Refresh(ContentFolder.Find().Root);
 
         var language = arguments.Option("lang") is { } wanted ? SystemLanguageExtend.CreateFrom(wanted, throwErrorName: true) : SystemLanguageExtend.English;
@@ -52,6 +59,7 @@ public sealed class ShotCommand : ICommand
         if (isThere)
         {
             host.Advance(arguments.Number("after", 1.5));
+            if (name.StartsWith(CasePrefix, StringComparison.Ordinal)) CaseDoor.Begin(host, arguments.Has("marks"));
             host.Save(output, (float)arguments.Number("scale", 1));
         }
 
@@ -76,6 +84,11 @@ public sealed class ShotCommand : ICommand
                 return RoomGame.Open(key) is not null;
             case ["drawing", var key]:
                 return ShowDrawing(canvas, key);
+            case ["comic", var chapter]:
+                UIPanelManager._Instance.ShowPanel(UICommon.COMIC_PANEL, chapter);
+                return true;
+            case ["case", var key]:
+                return CaseDoor.OpenFromOutside(key);
             default:
                 return ShowPanel(name);
         }
@@ -83,6 +96,8 @@ public sealed class ShotCommand : ICommand
 
     private static bool ShowPanel(string name)
     {
+        // To whoever looks at the game, all its rooms are open.
+        TutorialManager.TutorialData.hotel_enter = TutorialManager.TutorialData.decode_Open = true;
         try
         {
             UIPanelManager._Instance.ShowPanel(name);

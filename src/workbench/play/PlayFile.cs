@@ -3,8 +3,10 @@ using System.Text.Json;
 namespace BrassKey.Workbench.Play;
 
 /// <summary>A written walk-through: a JSON list with one step a line.</summary>
-public sealed record PlayFile(string Name, IReadOnlyList<JsonElement> Steps)
+public sealed record PlayFile(string Path, IReadOnlyList<JsonElement> Steps)
 {
+    public string Name => System.IO.Path.GetFileNameWithoutExtension(Path);
+
     /// <exception cref="PlayFailure">The file is no such list.</exception>
     public static PlayFile Read(string path)
     {
@@ -12,7 +14,7 @@ public sealed record PlayFile(string Name, IReadOnlyList<JsonElement> Steps)
         {
             var options = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
             using var document = JsonDocument.Parse(File.ReadAllBytes(path), options);
-            return new PlayFile(Path.GetFileNameWithoutExtension(path), [.. document.RootElement.Clone().EnumerateArray()]);
+            return new PlayFile(path, [.. document.RootElement.Clone().EnumerateArray()]);
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException or IOException)
         {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
+using BrassKey.Engine.Assets;
 using BrassKey.Engine.Host;
 using BrassKey.Engine.Logging;
 using BrassKey.Engine.Scene;
@@ -20,7 +21,10 @@ public sealed class Player : IDisposable
     private readonly string dataFolder;
     private readonly string pictureFolder;
     private readonly List<string> errors = [];
+    private string playFolder = Environment.CurrentDirectory;
+    private ContentFolder? content;
     private HeadlessHost? running;
+    private DateTime? start;
 
     /// <param name="dataFolder">Where the game keeps its saves.</param>
     /// <param name="pictureFolder">Where pictures go that the file asks for.</param>
@@ -31,24 +35,40 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>The game, started at the first step that needs it.</summary>
-    public HeadlessHost Host => running ??= new HeadlessHost(BrassKeyGame.Setup(dataFolder) with { LogSink = Hear });
+    public HeadlessHost Host => running ??= new HeadlessHost(BrassKeyGame.Setup(dataFolder) with { LogSink = Hear, Content = content }, start: start);
 
     /// <exception cref="PlayFailure">A step failed; the message names it.</exception>
     public void Run(PlayFile file)
     {
+        playFolder = Path.GetDirectoryName(Path.GetFullPath(file.Path))!;
         for (var i = 0; i < file.Steps.Count; i++)
         {
-            var step = file.Steps[i];
             try
             {
-                Do(step);
-                if (errors.Count > 0) throw new PlayFailure($"the game logged: {errors[0]}");
+                Run(file.Steps[i]);
             }
             catch (PlayFailure failure)
             {
-                throw new PlayFailure($"{file.Name}, step {i + 1} {step.GetRawText()}: {failure.Message}");
+                throw new PlayFailure($"{file.Name}, step {i + 1} {file.Steps[i].GetRawText()}: {failure.Message}");
             }
         }
+    }
+
+    /// <exception cref="PlayFailure">It failed, or the game complained.</exception>
+    public void Run(JsonElement step)
+    {
+        errors.Clear();
+        Do(step);
+        if (errors.Count > 0) throw new PlayFailure($"the game logged: {errors[0]}");
+    }
+
+    /// <returns>The picture's file.</returns>
+    public string Shoot(string name)
+    {
+        Directory.CreateDirectory(pictureFolder);
+        var file = Path.Combine(pictureFolder, $"{name}.png");
+        Host.Save(file);
+        return file;
     }
 
     public void Dispose() => running?.Dispose();
@@ -69,6 +89,22 @@ public sealed class Player : IDisposable
             {
                 case "saves":
                     Prepare(value);
+                    break;
+                case "overlay":
+                    if (running is not null) throw new PlayFailure("the game runs already.");
+                    content = ContentFolder.Find().Overlay(Path.Combine(playFolder, value.GetString()!));
+                    break;
+                case "open":
+                    UIPanelManager._Instance.ShowPanel(value.GetString()!);
+                    Host.Step();
+                    break;
+                case "case":
+                    CaseDoor.Open(value.GetString()!);
+                    Host.Step();
+                    break;
+                case "comic":
+                    UIPanelManager._Instance.ShowPanel(UICommon.COMIC_PANEL, value.GetString());
+                    Host.Step();
                     break;
                 case "room":
                     OpenRoom(value.GetString()!);
@@ -94,26 +130,40 @@ public sealed class Player : IDisposable
                     WaitUntil(value, step.TryGetProperty("within", out var limit) ? limit.GetDouble() : Patience);
                     break;
                 case "expect":
-                    if (!Holds(value)) throw new PlayFailure("it isn't so.");
+                    if (!Holds(value)) throw new PlayFailure($"it isn't so{Instead(value)}.");
                     break;
                 case "clock":
                     Host.Clock.Advance(TimeSpan.FromSeconds(value.GetDouble()));
                     Host.Step();
                     break;
                 case "shot":
-                    Directory.CreateDirectory(pictureFolder);
-                    Host.Save(Path.Combine(pictureFolder, $"{value.GetString()}.png"));
+                    Shoot(value.GetString()!);
                     break;
                 case "restart":
+                    // A number says for how many seconds the game stays closed.
+                    var closed = value.ValueKind == JsonValueKind.Number ? value.GetDouble() : 0;
+                    start = Host.Clock.Now.AddSeconds(closed);
                     running?.Dispose();
                     running = null;
                     break;
-                case "for" or "to" or "within" or "note":
+                case "play":
+                    PlayOther(value.GetString()!, step.TryGetProperty("from", out var mark) ? mark.GetString() : null);
+                    break;
+                case "for" or "to" or "within" or "from" or "note":
                     break;
                 default:
                     throw new PlayFailure($"there is no step \"{property.Name}\".");
             }
         }
+    }
+
+    /// <summary>Plays another file in the midst of this one, all of it or what follows a note in it.</summary>
+    private void PlayOther(string path, string? from)
+    {
+        var file = PlayFile.Read(Path.Combine(playFolder, path));
+        var steps = from is null ? file.Steps : [.. file.Steps.SkipWhile(step => !step.TryGetProperty("note", out var note) || note.GetString() != from)];
+        if (steps.Count == 0) throw new PlayFailure($"{file.Name} has no note \"{from}\".");
+        Run(file with { Steps = steps });
     }
 
     /// <summary>Writes records into the store before the game starts, texts and whole numbers.</summary>
@@ -134,7 +184,7 @@ public sealed class Player : IDisposable
         if (running is not null) throw new PlayFailure("the game runs already.");
         running = new HeadlessHost(RoomGame.Setup(dataFolder, () => { }) with { LogSink = Hear });
         running.Step();
-        if (RoomGame.Open(key) is null) throw new PlayFailure("there is no such room.");
+        if (RoomGame.Open(key) is null) throw new PlayFailure($"the room can't be opened. {string.Join(' ', errors)}");
     }
 
     private void WaitUntil(JsonElement condition, double seconds)
@@ -156,6 +206,11 @@ public sealed class Player : IDisposable
         var name = condition.GetString()!;
         return name.StartsWith('!') ? Find(name[1..]) is null : Find(name) is not null;
     }
+
+    /// <summary>What is there in place of an expected text.</summary>
+    private string Instead(JsonElement condition) => condition.ValueKind != JsonValueKind.Object
+        ? string.Empty
+        : string.Concat(condition.EnumerateObject().Select(pair => $"; {pair.Name} reads \"{(Find(pair.Name) is { } item ? TextOf(item) : null)}\""));
 
     private static string TextOf(SceneObject item) => string.Join(' ', item.AllBelow<Label>().Select(label => label.Text));
 

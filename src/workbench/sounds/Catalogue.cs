@@ -9,6 +9,7 @@ internal static class Catalogue
     private const string Common = "CommonAudio";
     private const string Hotel = "HotelAudio";
     private const string Case = "DecodeCommonAudio";
+    private const string Scene = "DecodeSceneAudio";
 
     public static Recording[] Recordings { get; } =
     [
@@ -40,5 +41,11 @@ internal static class Catalogue
         new("sfx_page", Case, false, InterfaceEffects.Page),
         new("sfx_lock", Case, false, CaseEffects.Lock),
         new("sfx_footstep", Case, false, CaseEffects.Footstep),
+        new("sfx_spoon", Scene, false, SceneEffects.Spoon),
+        new("sfx_spoons", Scene, false, SceneEffects.Spoons),
+        new("sfx_pour", Scene, false, SceneEffects.Pour),
+        new("sfx_spit", Scene, false, SceneEffects.Spit),
+        new("sfx_gulp", Scene, false, SceneEffects.Gulp),
+        new("sfx_drain", Scene, false, SceneEffects.Drain),
     ];
 }

@@ -13,6 +13,7 @@ public class TextBlockTests
     [InlineData("Arabic", "من ترك المظلة المبللة في الردهة؟")]
     [InlineData("Hindi", "गीली छतरी लॉबी में किसने छोड़ी?")]
     [InlineData("Thai", "ใคร\u200bทิ้ง\u200bร่ม\u200bเปียก\u200bไว้\u200bที่\u200bล็อบบี้?")]
+    [InlineData("Thai", "ตะกร้า\u200bต้อนรับ: เพชร 50 คำใบ้ 3 เหรียญ 2K และ\u200bพลังงาน 20")]
     public void Typing_only_ever_adds_to_what_stands(string language, string words)
     {
         fonts.Language = language;

@@ -41,6 +41,7 @@ public sealed class FrameGame : IDesktopServices, IDisposable
         (string Key, string Text)[] files =
         [
             ("UIPanel/TipsPanel", Panel), ("UIPanel/OfflinePanel", Panel), ("UIPanel/StarLevelUpPanel", Panel),
+            ("UIPanel/FurnitureGiftPanel", Panel),
             ("Assets/ArtResources/config/StarData.json", Stars), ("settings/services", Settings),
         ];
         foreach (var (index, file) in files.Index()) File.WriteAllText(Path.Combine(content, $"{index}.json"), file.Text);

@@ -1,3 +1,4 @@
+using BrassKey.Engine.Text;
 using BrassKey.Game.Bridge.Languages;
 
 namespace BrassKey.Game.Bridge.Texts;
@@ -12,6 +13,9 @@ public sealed class I18n
     private ITextHolder? mainHolder;
 
     public static I18n Instance => GameRun.Current.Get<I18n>();
+
+    /// <summary>The tables that screens have brought along, by their names.</summary>
+    public IReadOnlyDictionary<string, ITextHolder> InternalExtends => internalExtends;
 
     /// <summary>Hears of a new language after all bound texts were changed.</summary>
     public Action<IConfigures>? OnLanguageChanged { get; set; }
@@ -36,7 +40,11 @@ public sealed class I18n
             : throw new ResourcesNotFoundException($"{stringId}not found.");
 
     /// <summary>Starts with the player's language, as far as the main table has it.</summary>
-    public static void Init(SystemLanguageExtend language) => Instance.SetLocaleHolder(language, false);
+    public static void Init(SystemLanguageExtend language)
+    {
+        Instance.SetLocaleHolder(language, false);
+        Instance.ChooseFonts();
+    }
 
     public static string? GetText(string stringId, string? extName = null)
     {
@@ -84,6 +92,7 @@ public sealed class I18n
     {
         if (!CurrentHolder.Languages.Contains(language) || language == CurrentLanguageExtend) return;
         CurrentLanguageExtend = language;
+        ChooseFonts();
         if (refresh) Refresh();
     }
 
@@ -91,4 +100,10 @@ public sealed class I18n
     public void AddExt(string name, byte[] textAsset) => internalExtends[name] = new TextAssetTextHolder(textAsset);
 
     public void RemoveExt(string name) => internalExtends.Remove(name);
+
+    /// <summary>Languages that share characters draw them differently. Texts can also be looked up where nothing is drawn.</summary>
+    private void ChooseFonts()
+    {
+        if (GameRun.Current.Has<FontLibrary>()) GameRun.Current.Need<FontLibrary>().Language = CurrentLanguageExtend.Name!;
+    }
 }

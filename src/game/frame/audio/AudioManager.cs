@@ -1,3 +1,5 @@
+using BrassKey.Engine.Device;
+
 namespace BrassKey.Game.Frame.Audio;
 
 /// <summary>The game's one player of music and sounds.</summary>
@@ -131,6 +133,12 @@ public static class AudioManager
         foreach (var source in Now.ASPair.Values.Concat(Now.ASQueue)) source.Dispose();
         Now.ASPair.Clear();
         Now.ASQueue.Clear();
+    }
+
+    /// <summary>Lets the device vibrate, unless the player dislikes it.</summary>
+    public static void Vibrate()
+    {
+        if (UserManager.UserData.vibrate) Handset.Current.Vibrate();
     }
 
     private static void SetMute(bool value)

@@ -128,6 +128,7 @@ public sealed partial class UIPanelManager : Manager
         panel.Object.SetParent(layers[(int)panel.PanelLayer].Object, keepPlace: false);
         panel.Rect.Scale = Vector2.One;
         panel.Rect.LocalPosition = Vector2.Zero;
+        panel.Object.Name = panelName;
         panel._PanelName = panelName;
         return panel;
     }

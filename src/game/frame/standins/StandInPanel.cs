@@ -14,7 +14,6 @@ public sealed class StandInPanel : UIPanelBase
     /// <summary>The screens behind the main screen's tabs, each with the message that hides it.</summary>
     private static readonly IReadOnlyDictionary<string, Enum> HideMessages = new Dictionary<string, Enum>
     {
-        [UICommon.HOTEL_PANEL] = HotelPanelMessage.Hide,
         [UICommon.LEVEL_PANEL] = LevelPanelMessage.Hide,
         [UICommon.STORE_PANEL] = StorePanelMessage.Hide,
         [UICommon.ILLUSTTRATED_PANEL] = IllustratedPanelMessage.Hide,
@@ -52,7 +51,7 @@ public sealed class StandInPanel : UIPanelBase
 
     public override void Show(params object?[] para)
     {
-        closed = para.Select(Following).FirstOrDefault(action => action is not null);
+        closed = para.OfType<Action>().FirstOrDefault();
         base.Show(para);
     }
 
@@ -72,27 +71,11 @@ public sealed class StandInPanel : UIPanelBase
             Object.Active = objs is [false, ..];
     }
 
-    /// <summary>What the opener wants done when the player is through with the screen.</summary>
-    private static Action? Following(object? argument) => argument switch
-    {
-        Action action => action,
-        RewardPopData reward => reward.callBack,
-        _ => null,
-    };
-
     private void Close()
     {
         var panels = UIPanelManager._Instance;
         panels.HidePanel(_PanelName);
         closed?.Invoke();
-        switch (_PanelName)
-        {
-            case UICommon.REWARD_PANEL:
-                panels.DequeueRewardPop();
-                break;
-            case UICommon.VISITOR_UNLOCK_PANEL:
-                panels.DequeueVisitorPop();
-                break;
-        }
+        if (_PanelName == UICommon.VISITOR_UNLOCK_PANEL) panels.DequeueVisitorPop();
     }
 }

@@ -3,6 +3,9 @@ namespace BrassKey.Game.Frame.Start;
 /// <summary>Brings up every service of the game in a fixed order, opens the first screen and keeps the services going.</summary>
 public sealed class GameManager : Component
 {
+    [ThreadStatic]
+    private static bool forwarding;
+
     private Action? firstScreen;
     private bool update;
 
@@ -21,6 +24,7 @@ public sealed class GameManager : Component
         UIPanelManager._Instance.OnUpdate();
         PropertyManager.OnUpdate();
         SDKManager.OnUpdate();
+        StoreManager.OnUpdate();
     }
 
     private void GameStart()
@@ -32,17 +36,62 @@ public sealed class GameManager : Component
         canvas.Rect.Stretch();
         UIPanelManager._Instance.Init(canvas.Rect);
         SDKManager.Init();
+        GameRun.Current.Need<LogHub>().Listen(ForwardError);
+        StoreManager.Init();
         ABTestManager.Init(ABType_plant.A);
         PropertyManager.Init();
         AudioManager.Init();
         CurvesManager.Init();
+        TutorialManager.Init();
         EventManager.Init();
         EventManager.EnterGame();
         (firstScreen ?? PlayGame)();
         update = true;
-        UnstableTimeManager.Instance.ActualListeners += _ => EventManager.ActualTime(UnstableTimeManager.Instance.NowDateTime());
+        UnstableTimeManager.Instance.ActualListeners += state =>
+        {
+            if (state == UnstableTimeManager.State.Nice) EventManager.ActualTime(UnstableTimeManager.Instance.NowDateTime());
+        };
         UnstableTimeManager.Instance.RequestTime();
     }
 
-    private static void PlayGame() => UIPanelManager._Instance.ShowPanel(UICommon.MAIN_PANEL);
+    /// <summary>A new player begins with the cases, an old one where the house is.</summary>
+    private static void PlayGame()
+    {
+        var lessons = TutorialManager.TutorialData;
+        if (ABTestManager.ABType_Hotel == ABType_hotel.hotelFirst)
+        {
+            if (!lessons.hotel_enter)
+            {
+                lessons.hotel_enter = true;
+                TutorialManager.SaveData();
+            }
+
+            UIPanelManager._Instance.ShowPanel(UICommon.MAIN_PANEL);
+            return;
+        }
+
+        if (!lessons.decode_Open)
+        {
+            lessons.decode_Open = true;
+            TutorialManager.SaveData();
+        }
+
+        if (lessons is { decodeLevel_1: true, hotel_enter: true }) UIPanelManager._Instance.ShowPanel(UICommon.MAIN_PANEL);
+        else UIPanelManager._Instance.ShowPanel(UICommon.MAIN_PANEL, MainSubPanel.decodeLevel);
+    }
+
+    /// <summary>Errors of any thread reach the native side, but one that arises on the way there must not set out again.</summary>
+    private static void ForwardError(LogEntry entry)
+    {
+        if (entry.Kind != LogKind.Error || forwarding) return;
+        forwarding = true;
+        try
+        {
+            SDKManager.LogException(entry.Trace);
+        }
+        finally
+        {
+            forwarding = false;
+        }
+    }
 }

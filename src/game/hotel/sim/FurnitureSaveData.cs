@@ -4,4 +4,7 @@ namespace BrassKey.Game.Hotel.Sim;
 public sealed class FurnitureSaveData
 {
     public FurnitureType FurnitureType;
+
+    /// <summary>It was bought, so the player may choose its look.</summary>
+    public bool openDisplay;
 }

@@ -7,6 +7,10 @@ public sealed class HotelManagers : Manager
 
     public HotelDataManager HotelDataManager { get; } = new();
 
+    public HotelResources HotelResources { get; } = new();
+
+    public HotelLogicManager HotelLogicManager { get; } = new();
+
     public override void Init()
     {
     }

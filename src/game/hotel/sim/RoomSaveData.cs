@@ -4,4 +4,5 @@ namespace BrassKey.Game.Hotel.Sim;
 public sealed class RoomSaveData
 {
     public int ID;
+    public Dictionary<FurnitureType, FurnitureSaveData> CurFurnitureSaveData = [];
 }

@@ -3,20 +3,23 @@ namespace BrassKey.Game.Store.Goods;
 /// <summary>The store's ledger.</summary>
 public sealed class PurchasesTokenData
 {
+    /// <summary>The welcome basket was handed out.</summary>
     public bool gift;
+
+    /// <summary>So was the big pack of stamina.</summary>
     public bool apGift;
 
     /// <summary>The free diamonds of the day were taken.</summary>
     public bool delayGift;
 
     /// <summary>Sets of furniture that were bought.</summary>
-    public List<string> furnitures = [];
+    public List<string>? furnitures = [];
 
     /// <summary>Those of them that the hotel has not unpacked yet.</summary>
     public List<string>? furnitureSuitReady;
 
     /// <summary>Purchases that were handed out already.</summary>
-    public List<string> tokens = [];
+    public List<string>? tokens = [];
 
     /// <summary>The day that the daily counters belong to.</summary>
     public string? adMarkDT;
@@ -30,4 +33,46 @@ public sealed class PurchasesTokenData
 
     /// <summary>All films watched today.</summary>
     public int ADTIMES_ALL_DEILY;
+
+    // The texts keep whole seconds only, and are read once.
+    private DateTime day;
+    private DateTime film;
+
+    public List<string> Furnitures => furnitures ??= [];
+
+    public List<string> FurnitureSuitReady => furnitureSuitReady ??= [];
+
+    public List<string> Tokens => tokens ??= [];
+
+    public DateTime GetAdDTMark()
+    {
+        if (day == default) day = Read(adMarkDT);
+        // The clock was set back: the counters stay, but the next day must not be years away.
+        if (day > Clock.Now) SetAdDTMark();
+        return day;
+    }
+
+    /// <summary>The counters belong to today.</summary>
+    public void SetAdDTMark()
+    {
+        day = Clock.Now.Date;
+        adMarkDT = Utils.GetDateTimeStr(day);
+    }
+
+    public DateTime GetAdDTMarkPer()
+    {
+        if (film == default) film = Read(adMarkDTPer);
+        if (film > Clock.Now) SetAdDTMarkPer();
+        return film;
+    }
+
+    /// <summary>A film for diamonds was watched just now.</summary>
+    public void SetAdDTMarkPer()
+    {
+        film = Clock.Now;
+        adMarkDTPer = Utils.GetDateTimeStr(film);
+    }
+
+    private static DateTime Read(string? mark) =>
+        DateTime.TryParse(mark, CultureInfo.InvariantCulture, out var time) ? time : Clock.Now;
 }

@@ -39,7 +39,8 @@ public sealed class EventManagerTests : IDisposable
 
         static void Play()
         {
-            LevelManager.Instance.MaxLevel = 13;
+            var cases = Enumerable.Range(1, 13).Select(number => new LevelConfigAssetData { key = $"{number:000}" });
+            LevelManager.Instance.RepairListData([new() { chapter = true, key = "00", datas = [.. cases] }]);
             EventManager.PlayCaseGame();
             EventManager.DecodeSucess("021", 2);
             EventManager.TutorialShow_level_1("5_1");

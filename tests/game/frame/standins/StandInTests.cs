@@ -12,7 +12,6 @@ public sealed class StandInTests : IDisposable
 
     public static TheoryData<string, Enum> Tabs => new()
     {
-        { UICommon.HOTEL_PANEL, HotelPanelMessage.Hide },
         { UICommon.LEVEL_PANEL, LevelPanelMessage.Hide },
         { UICommon.STORE_PANEL, StorePanelMessage.Hide },
         { UICommon.ILLUSTTRATED_PANEL, IllustratedPanelMessage.Hide },
@@ -29,14 +28,12 @@ public sealed class StandInTests : IDisposable
         Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.SIGN_IN_PANEL));
         PanelGame.Panels.HidePanel(UICommon.SIGN_IN_PANEL, destroy: true);
 
-        foreach (var name in new[] { "first reward", "second reward" })
-            PanelGame.Panels.EnqueueRewardPop(IncentiveType.none, GoodsEnum.none, 1, action: () => done.Add(name));
-        game.Host.Step();
+        for (var guest = 1; guest <= 2; guest++) PanelGame.Panels.EnqueueVisitorPop(guest);
         game.Tap(PanelGame.Find<StandInPanel>().closeBtn);
-        Assert.True(PanelGame.Panels.CheckPanelShow(UICommon.REWARD_PANEL));
+        Assert.True(PanelGame.Panels.CheckPanelShow(UICommon.VISITOR_UNLOCK_PANEL));
         game.Host.Back();
-        Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.REWARD_PANEL));
-        Assert.Equal(["signed in", "first reward", "second reward"], done);
+        Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.VISITOR_UNLOCK_PANEL));
+        Assert.Equal(["signed in"], done);
     }
 
     [Theory]

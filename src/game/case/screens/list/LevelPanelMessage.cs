@@ -3,6 +3,15 @@ namespace BrassKey.Game.Case.Screens.List;
 /// <summary>What the case list can be told.</summary>
 public enum LevelPanelMessage
 {
+    /// <summary>Shows the other kind of cases: [0 for the normal ones, 1 for the murders].</summary>
+    ChangeList = 1,
+
+    /// <summary>Acts as a tap on a case: [its key].</summary>
+    TapCase = 2,
+
+    /// <summary>A chapter's ribbons come off: [its key].</summary>
+    OpenChapter = 3,
+
     /// <summary>True hides the list under another screen, false shows it again.</summary>
     Hide = 4,
 }

@@ -1,0 +1,70 @@
+using BrassKey.Game.Case.Engine.Marks;
+using BrassKey.Game.Case.Engine.Shared;
+using BrassKey.Game.Case.Engine.Triggers;
+
+namespace BrassKey.Game.Case.Engine.Control;
+
+/// <summary>Speech marks, locks, and the pointer at the thing that is seen from close by.</summary>
+public sealed partial class DecodeCtrl
+{
+    private readonly Dictionary<VoTrigger, DialogMarkCtrl> dialogMarkPair = [];
+    private readonly Dictionary<VoTrigger, DoorMarkCtrl> doorMarkPair = [];
+    private readonly Queue<DialogMarkCtrl> dialogMarkPool = [];
+    private FocusMarkCtrl? focusMarkCtrl;
+
+    private void RestoreMarks()
+    {
+        foreach (var trigger in CurLevelSaveData.DialogMark.Select(GetVoTriggerByID).OfType<VoTrigger>()) ShowDialogMark(trigger);
+        foreach (var (id, open) in CurLevelSaveData.DoorOpenMarkPair)
+        {
+            if (GetVoTriggerByID(id) is { } trigger) ShowDoorMark(trigger, open);
+        }
+    }
+
+    private void MarkDialog(VoTrigger trigger, bool show)
+    {
+        if (show == dialogMarkPair.ContainsKey(trigger)) return;
+        if (show)
+        {
+            CurLevelSaveData.DialogMark.Add(trigger.id);
+            ShowDialogMark(trigger);
+            return;
+        }
+
+        CurLevelSaveData.DialogMark.Remove(trigger.id);
+        dialogMarkPair.Remove(trigger, out var mark);
+        mark!.Hide();
+        mark.Object.SetParent(Object, keepPlace: false);
+        dialogMarkPool.Enqueue(mark);
+    }
+
+    private void MarkDoor(VoTrigger trigger, bool open)
+    {
+        if (!trigger.doorMark) return;
+        CurLevelSaveData.DoorOpenMarkPair[trigger.id] = open;
+        if (doorMarkPair.TryGetValue(trigger, out var mark)) mark.ChangeState(open);
+        else ShowDoorMark(trigger, open);
+    }
+
+    private void ShowDialogMark(VoTrigger trigger)
+    {
+        if (!dialogMarkPool.TryDequeue(out var mark))
+            mark = DecodeResources.Create<DialogMarkCtrl>(DecodeCommon.ADDRESS_DIALOGMARKCTRL, Object);
+        dialogMarkPair[trigger] = mark;
+        mark.Init(trigger);
+    }
+
+    private void ShowDoorMark(VoTrigger trigger, bool open)
+    {
+        var mark = doorMarkPair[trigger] = DecodeResources.Create<DoorMarkCtrl>(DecodeCommon.ADDRESS_DOORMARKCTRL, Object);
+        mark.Init(trigger, open);
+    }
+
+    private void ShowFocusMark(VoTrigger trigger)
+    {
+        focusMarkCtrl ??= DecodeResources.Create<FocusMarkCtrl>(DecodeCommon.ADDRESS_FOCUSMARKCTRL, Object);
+        focusMarkCtrl.Init(trigger, curSceneContent);
+    }
+
+    private void HideFocusMark() => focusMarkCtrl?.Hide();
+}

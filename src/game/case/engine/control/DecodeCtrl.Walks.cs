@@ -1,0 +1,120 @@
+using BrassKey.Game.Case.Engine.Paths;
+using BrassKey.Game.Case.Engine.Triggers;
+
+namespace BrassKey.Game.Case.Engine.Control;
+
+/// <summary>Where the detective goes, and what she looks at there.</summary>
+public sealed partial class DecodeCtrl
+{
+    /// <summary>What the player sent her to last; none for bare floor.</summary>
+    private VoTrigger? lastTrigger;
+    private bool CanMovePlayer = true;
+    private bool TutorialHideCtrlValue;
+    private Action<string?>? TutorialNextCallBack;
+
+    private static bool FocusCosts => ABTestManager.ABType_AP == ABType_AP.focus;
+
+    /// <summary>The first case's lesson hears of its own steps here.</summary>
+    public void SetTutorialNextStepCall(Action<string?>? call) => TutorialNextCallBack = call;
+
+    /// <summary>Whether the end of the next walk goes to the lesson, and nothing else comes of it.</summary>
+    public void TutorialHideCtrl(bool value) => TutorialHideCtrlValue = value;
+
+    /// <summary>The player tapped the scene.</summary>
+    internal void Walk(VoTrigger? pressed, Vector2 place)
+    {
+        if (!CanMovePlayer) return;
+        if (pressed != lastTrigger)
+        {
+            HideFocusMark();
+            Tell(DecodePanelMessage.CtrlContentFade, false);
+            lastTrigger = pressed;
+            HideLastFocus();
+        }
+
+        if (pressed is { sceneTrigger: true })
+        {
+            Walk(pressed.Rect.WorldPosition, pressed.stOffSet, pressed.stDir, true, _ => Arrive(pressed));
+            return;
+        }
+
+        Tell(DecodePanelMessage.CloseDialog);
+        Tell(DecodePanelMessage.CtrlContentFade, false);
+        Walk(place, Vector2.Zero, SceneTargetDir.None, false, met =>
+        {
+            if (met is null) return;
+            lastTrigger = met;
+            Arrive(met);
+        });
+    }
+
+    private void Walk(Vector2 place, Vector2 offSet, SceneTargetDir dir, bool toTrigger, Action<VoTrigger?> arrived) =>
+        PathFinder?.PointDown(
+            place,
+            TargetCtrl,
+            offSet,
+            met =>
+            {
+                if (!TutorialHideCtrlValue)
+                {
+                    arrived(met);
+                    return;
+                }
+
+                TutorialHideCtrlValue = false;
+                TutorialNextCallBack?.Invoke(null);
+            },
+            dir,
+            toTrigger);
+
+    private void Arrive(VoTrigger trigger)
+    {
+        Tell(DecodePanelMessage.CloseDialog);
+        Tell(DecodePanelMessage.CloseMonolog);
+        ctrlContent.Active = true;
+        Tell(DecodePanelMessage.CtrlContentFade, true);
+        if (trigger.focusTrigger is { focusKey: { } key }) CheckFocus(trigger, key);
+        triggerEvent = true;
+        var here = curSceneContent;
+        trigger.CheckAction_OnTargetMoveCompleted();
+        // Behind a door the hint has begun anew.
+        if (curSceneContent == here) hints.Arrived();
+    }
+
+    /// <summary>Opens a close-up, once it is paid for where it costs anything.</summary>
+    private void CheckFocus(VoTrigger trigger, string key)
+    {
+        var list = CurLevelCommand.LevelListData;
+        if (FocusCosts) ShowFocusMark(trigger);
+        // Nobody pays before it was explained.
+        var free = CurLevelCommand.curLvConfigAsset.key switch
+        {
+            "021" => true,
+            "001" => !TutorialManager.TutorialData.decodeLevel_tips,
+            _ => false,
+        };
+        if (free) list.AddUnlockFocus(key);
+        if (FocusCosts && !list.FocusUnlock(key))
+        {
+            Tell(DecodePanelMessage.ApGuide, (Action)(() => ShowFocus(key)));
+            return;
+        }
+
+        Tell(DecodePanelMessage.HideApGuide);
+        ShowFocus(key);
+    }
+
+    private void ShowFocus(string key)
+    {
+        curFocusKey = key;
+        CurLevelCommand.LevelListData.AddUnlockFocus(key);
+        TriggerCtrl!.ShowFocus(key);
+        hints.FocusOpened();
+    }
+
+    private void HideLastFocus()
+    {
+        if (curFocusKey is { } key) TriggerCtrl!.HideFocus(key);
+        curFocusKey = null;
+    }
+}

@@ -1,0 +1,143 @@
+using BrassKey.Game.Case.Engine.Detective;
+using BrassKey.Game.Case.Engine.Hints;
+using BrassKey.Game.Case.Engine.Shared;
+using BrassKey.Game.Case.Engine.Triggers;
+
+namespace BrassKey.Game.Case.Engine.Control;
+
+/// <summary>The scene of a case. It shows one of its sub-scenes at a time.</summary>
+public sealed partial class DecodeCtrl : DecodeCtrlBase
+{
+    /// <summary>Seconds without a touch after which the scene may stir by itself.</summary>
+    private const float eventTimeCold = 30;
+
+    private readonly List<SceneObject> subLevelContents = [];
+    private HintFlow hints = null!;
+    private VoTrigger? doorTrigger_Entrance;
+    private float eventTimmer;
+
+    /// <summary>The scene has stirred already, or the player has found something to do.</summary>
+    private bool triggerEvent;
+
+    /// <summary>The detective's figure.</summary>
+    public TargetCtrl TargetCtrl { get; private set; } = null!;
+
+    /// <summary>Takes the fingers' events from the screen.</summary>
+    public SceneTouches Touches { get; private set; } = null!;
+
+    /// <summary>The close-up that is open.</summary>
+    internal string? curFocusKey { get; private set; }
+
+    internal int curSubIndex { get; private set; }
+
+    /// <param name="objs">
+    /// The case screen, the command that opened it, the case's progress, the detective's figure, what the clues of a murder
+    /// case lead to (which only the screen needs), and the hints, if there are any.
+    /// </param>
+    public override void Init(params object?[] objs)
+    {
+        InitPanel(TriggerCtrlType.decode, objs);
+        TargetCtrl = (TargetCtrl)objs[3]!;
+        subLevelContents.AddRange(GetSceneContent().Object.Children);
+        Touches = new SceneTouches(this);
+        ResourcesLoadCompleted();
+        hints = new HintFlow(this, objs[5] as TipAsset, subLevelContents.Count, CurLevelCommand, CurLevelSaveData);
+        TargetCtrl.Init();
+        TargetCtrl.ChangeSkin(CurLevelSaveData.detectiveSkin);
+        RestoreMarks();
+        if (!CurLevelSaveData.freeze) return;
+        // The case was lost: what led to it is put back before it goes on.
+        CurLevelSaveData.freeze = false;
+        TriggerCtrl!.ResetOperate();
+    }
+
+    /// <summary>Starts the sub-scene that the command names.</summary>
+    public void SceneStart()
+    {
+        var index = CurLevelCommand.subLevelIndex;
+        subLevelContents.ForEach(content => content.Active = false);
+        curSubIndex = CurLevelSaveData.curSubIndex = index;
+        curSceneContent = subLevelContents[index];
+        curSceneContent.Active = true;
+        Tell(DecodePanelMessage.HideTipMask);
+        var usual = InitAStar();
+        var saved = GetVoTriggerByID(CurLevelSaveData.door_Entrance);
+        // A door of another sub-scene is no way into this one.
+        doorTrigger_Entrance = saved is not null && IsInside(saved.Object, curSceneContent) ? saved : usual;
+        TriggerCtrl!.SceneStart();
+        pause = false;
+        eventTimmer = 0;
+        lastTrigger = null;
+        hints.SceneStarted();
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (pause || triggerEvent) return;
+        eventTimmer += GameLoop.StepSeconds;
+        // Sums of sixtieths miss the full second by a hair.
+        if (eventTimmer < eventTimeCold - (GameLoop.StepSeconds / 2)) return;
+        eventTimmer = 0;
+        triggerEvent = true;
+        TriggerCtrl!.TriggerEventTimeOut();
+    }
+
+    public VoTrigger? GetVoTriggerByID(int id) => triggerAdapter?.GetTriggerScriptByID(id);
+
+    /// <summary>The next hint, for the hint button.</summary>
+    /// <param name="result">Whether it has to be paid for.</param>
+    public TipEntityAsset? CheckTip(out bool result) => hints.CheckTip(out result);
+
+    public void OpenTip(TipEntityAsset? tipEntity) => hints.OpenTip(tipEntity);
+
+    public void SaveLevelProgress()
+    {
+        CurLevelSaveData.detectiveSkin = TargetCtrl.CurSkin;
+        CurLevelSaveData.clipDatas = TriggerCtrl!.GetCurrentClipDatas();
+        DecodeUtils.SaveData(CurLevelSaveData, CurLevelCommand.curLvConfigAsset.key);
+    }
+
+    internal new void Tell(DecodePanelMessage message, params object?[] objs) => base.Tell(message, objs);
+
+    /// <summary>The player is awake.</summary>
+    internal void ResetEventTimer() => eventTimmer = 0;
+
+    /// <summary>Lets an item from the inventory float over everything.</summary>
+    internal void Carry(PckItem item)
+    {
+        item.Object.SetParent(DecodePanel!.Object, keepPlace: false);
+        item.Rect.Scale = Vector2.One;
+    }
+
+    internal VoTrigger? GetCurHintExitDoor(TipAsset tips, TipEntityAsset hint) => triggerAdapter!.GetCurHintExitDoor(tips, hint);
+
+    /// <summary>Offers an item from the inventory to whatever lies under the finger.</summary>
+    internal void DropItem(string tag, Vector2 place)
+    {
+        if (Utils.UiHitted<VoTrigger>(place)?.CheckAction_PckItem(tag) == true) triggerAdapter!.UsePckItem(tag);
+    }
+
+    protected override void InitVoTrigger()
+    {
+        Mark(GetSceneContent().Object, DecodeCommon.SCENE_TAG);
+        Mark(GetCtrlContent().Object, DecodeCommon.CTRL_TAG);
+        Bind(CurLevelCommand, CurLevelSaveData);
+    }
+
+    private static void Mark(SceneObject item, string tag)
+    {
+        item.Tag = tag;
+        foreach (var child in item.Children) Mark(child, tag);
+    }
+
+    private static bool IsInside(SceneObject item, SceneObject content)
+    {
+        for (var above = item.Parent; above is not null; above = above.Parent)
+        {
+            if (above == content) return true;
+        }
+
+        return false;
+    }
+}

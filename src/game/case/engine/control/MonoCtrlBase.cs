@@ -1,0 +1,40 @@
+namespace BrassKey.Game.Case.Engine.Control;
+
+/// <summary>A part of an interactive scene that stands in it.</summary>
+public abstract class MonoCtrlBase : Component, ICtrlBase
+{
+    public RectTransform _RectTransform => Rect;
+
+    public virtual void Init(params object?[] objs)
+    {
+    }
+
+    public virtual void Invoke(int id, params object?[] objs)
+    {
+    }
+
+    public virtual void InitLayout()
+    {
+    }
+
+    public virtual void OnAwake()
+    {
+    }
+
+    public virtual void OnStart()
+    {
+    }
+
+    public virtual void OnUpdate()
+    {
+    }
+
+    public virtual void OnDestrory()
+    {
+    }
+
+    /// <summary>Reads the texts again after a change of language.</summary>
+    public virtual void OnRefreshText()
+    {
+    }
+}

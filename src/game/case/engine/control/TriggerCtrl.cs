@@ -1,0 +1,129 @@
+using BrassKey.Engine.Device;
+using BrassKey.Game.Case.Engine.Hints;
+using BrassKey.Game.Case.Engine.Record;
+using BrassKey.Game.Case.Engine.Triggers;
+
+namespace BrassKey.Game.Case.Engine.Control;
+
+/// <summary>Runs the triggers of one panel: steps them, tells them of touches and of all that happens around them.</summary>
+public sealed class TriggerCtrl
+{
+    /// <summary>How far from the press a finger may be lifted and still click.</summary>
+    private const float clickDis = 100;
+
+    /// <summary>How much faster the device must get within a frame, in g, to count as shaken.</summary>
+    private const float ShakeLimit = 0.8f;
+
+    private readonly DecodeLevelBase? levelBase;
+    private readonly VoTrigger[] voTriggers;
+    private readonly Dictionary<string, VoTrigger> focusTriggerPair;
+    private readonly List<VoTrigger> sceneTriggers;
+    private readonly List<VoTrigger> ctrlTriggers;
+    private Vector3 previousAcc;
+
+    /// <param name="levelBase">The case's script, if it has one.</param>
+    /// <param name="adapter">Binds the triggers.</param>
+    /// <param name="clipDatas">How they stood when the case was left.</param>
+    public TriggerCtrl(DecodeLevelBase? levelBase, IVoTriggerAdapter adapter, List<DecodeClipData>? clipDatas)
+    {
+        this.levelBase = levelBase;
+        adapter.InitTriggers(levelBase, out voTriggers, out focusTriggerPair, out sceneTriggers, out ctrlTriggers);
+        Handset.Current.GyroscopeOn = true;
+        foreach (var clip in clipDatas ?? []) ClipSnapshot.Restore(clip, adapter);
+    }
+
+    public IReadOnlyList<VoTrigger> Triggers => voTriggers;
+
+    public void OnUpdate()
+    {
+        var currentAcc = Handset.Current.Acceleration;
+        var rise = currentAcc - previousAcc;
+        previousAcc = currentAcc;
+        var shake = Math.Max(rise.X, Math.Max(rise.Y, rise.Z)) > ShakeLimit;
+        foreach (var trigger in voTriggers)
+        {
+            if (trigger.Object.ActiveInTree) trigger.OnUpdate(shake);
+        }
+    }
+
+    // All that a finger does belongs to the trigger it was set down on.
+    public void OnPointerDown(PointerEvent eventData)
+    {
+        if (eventData.Pressed?.Get<VoTrigger>() is not { } trigger) return;
+        levelBase?.OnPointerDown(eventData);
+        trigger.CheckAction_PressDown();
+    }
+
+    public void OnPointerUp(PointerEvent eventData)
+    {
+        if (eventData.Pressed?.Get<VoTrigger>() is not { } trigger) return;
+        levelBase?.OnPointerUp(eventData);
+        trigger.CheckAction_PressUp();
+        var way = eventData.Position - eventData.PressPosition;
+        if (way.Length() <= clickDis) trigger.CheckAction_Click();
+        trigger.CheckAction_Slide(way);
+    }
+
+    public void OnBeginDrag(PointerEvent eventData)
+    {
+        if (eventData.Pressed?.Get<VoTrigger>() is not { } trigger) return;
+        levelBase?.OnBeginDrag(eventData);
+        trigger.CheckAction_BeginDrag();
+    }
+
+    public void OnDrag(PointerEvent eventData)
+    {
+        if (eventData.Pressed?.Get<VoTrigger>() is not { } trigger) return;
+        levelBase?.OnDrag(eventData);
+        trigger.OnDrag(eventData.Position);
+    }
+
+    public void OnEndDrag(PointerEvent eventData)
+    {
+        if (eventData.Pressed?.Get<VoTrigger>() is not { } trigger) return;
+        levelBase?.OnEndDrag(eventData);
+        trigger.CheckAction_EndDrag();
+    }
+
+    public void SceneStart() => Tell(trigger => trigger.CheckAction_OnSceneStart());
+
+    public void TriggerEventTimeOut() => Tell(trigger => trigger.CheckAction_OnTriggerEventTimeOut());
+
+    public void ResetOperate() => Tell(trigger => trigger.CheckAction_OnOperateReset());
+
+    public void DialogFocusChanged() => Tell(trigger => trigger.CheckAction_OnDialogFocusChanged());
+
+    public void DialogEffectEnd(string? dialogKey)
+    {
+        if (!string.IsNullOrEmpty(dialogKey)) Tell(trigger => trigger.CheckAction_OnDialogEffectEnd(dialogKey));
+    }
+
+    public void OnHintSkip(string hintID) => Tell(trigger => trigger.CheckAction_OnHintSkip(hintID));
+
+    /// <summary>Opens one close-up and closes all others.</summary>
+    public void ShowFocus(string focusKey)
+    {
+        foreach (var (key, trigger) in focusTriggerPair)
+        {
+            trigger.Object.Active = key == focusKey;
+            if (key == focusKey) trigger.CheckAction_OnFocusShow();
+        }
+    }
+
+    /// <summary>Tells a close-up that the player turns away. It hides by itself if its author wants that.</summary>
+    public void HideFocus(string focusKey) => focusTriggerPair.GetValueOrDefault(focusKey)?.CheckAction_OnFocusHide();
+
+    public void PointInScene(int triggerID, TipArrowCtrl arrow) => arrow.Init(sceneTriggers.Find(trigger => trigger.id == triggerID));
+
+    public void PointInCtrl(int triggerID, TipArrowCtrl arrow) => arrow.Init(ctrlTriggers.Find(trigger => trigger.id == triggerID));
+
+    public List<DecodeClipData> GetCurrentClipDatas() => [.. voTriggers.Where(trigger => !trigger.Gone()).Select(ClipSnapshot.Take)];
+
+    private void Tell(Action<VoTrigger> call)
+    {
+        foreach (var trigger in voTriggers)
+        {
+            if (trigger.Object.ActiveInTree) call(trigger);
+        }
+    }
+}

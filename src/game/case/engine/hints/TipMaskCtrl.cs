@@ -1,0 +1,13 @@
+using BrassKey.Game.Case.Engine.Control;
+
+namespace BrassKey.Game.Case.Engine.Hints;
+
+/// <summary>Darkens the scene behind a hint's text.</summary>
+public sealed class TipMaskCtrl : MonoCtrlBase
+{
+    public override void InitLayout() => Rect.Stretch();
+
+    public override void Init(params object?[] objs) => Object.Active = true;
+
+    public void Hide() => Object.Active = false;
+}

@@ -1,0 +1,111 @@
+using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Shared;
+
+namespace BrassKey.Game.Case.Engine.Hints;
+
+/// <summary>The box in which hints are written.</summary>
+public sealed class TipTextCtrl : MonoCtrlBase
+{
+    private const float MIN_HEIGHT = 300;
+    private const float HEIGHT_OFF = 150;
+    private const string PictureMark = "P-";
+
+    /// <summary>Where entries wait until they are needed again.</summary>
+    [Authored] private RectTransform tempTran = null!;
+    [Authored] private LayoutGroup content = null!;
+    [Authored] private TextBlend textTemplate = null!;
+    [Authored] private ButtonPro okBtn = null!;
+    [Authored] private ButtonPro closeBtn = null!;
+    [Authored] private TextBlend okText = null!;
+
+    private readonly List<TextBlend> textList = [];
+    private readonly Dictionary<string, SceneObject> displayPairs = [];
+    private ObjPool<TextBlend>? textPool;
+
+    /// <summary>The hint whose puzzle the player may skip here.</summary>
+    private string? curID;
+
+    /// <summary>Runs when the box closes without an answer.</summary>
+    public Action? CloseClickCall { get; set; }
+
+    /// <summary>Runs with the hint's id when the player wants to skip its puzzle.</summary>
+    public Action<string>? OkClickCall { get; set; }
+
+    public override void OnStart()
+    {
+        okBtn.AddListener(OkBtnClick);
+        closeBtn.AddListener(Hide);
+    }
+
+    /// <param name="objs">The hint's id, and its step.</param>
+    public override void Init(params object?[] objs)
+    {
+        var step = (TipInfo)objs[1]!;
+        Object.Active = true;
+        Clear();
+        curID = step.tipType == TipType.skip ? objs[0] as string : null;
+        okText.text = I18n.GetText(step.tipType == TipType.skip ? "Case_button_gameskip" : "Hotel_btn_iknow");
+        if (step.tipType == TipType.skip) PopText(I18n.GetText("Case_text_gameSkip"));
+        else foreach (var entry in step.contents ?? [""]) Add(entry, step);
+
+        content.Rebuild();
+        var height = content.PreferredSize.Y;
+        content.Rect.Height = height;
+        Rect.Height = Math.Max(height + HEIGHT_OFF, MIN_HEIGHT);
+    }
+
+    public void Hide()
+    {
+        Object.Active = false;
+        CloseClickCall?.Invoke();
+    }
+
+    private void OkBtnClick()
+    {
+        var skipped = curID;
+        Hide();
+        if (!string.IsNullOrEmpty(skipped)) OkClickCall?.Invoke(skipped);
+    }
+
+    private void Add(string entry, TipInfo step)
+    {
+        if (!entry.StartsWith(PictureMark, StringComparison.Ordinal))
+        {
+            PopText(I18n.GetText(step.textKey ?? "", DecodeCommon.LANGUAGE_DECODE));
+            return;
+        }
+
+        if (!displayPairs.TryGetValue(entry, out var picture))
+        {
+            if (AsyncAssetUtils.GetTemplateWithPair(ResourcesType.decode, entry) is not { } template) return;
+            displayPairs[entry] = picture = template.Create();
+        }
+
+        picture.SetParent(content.Object, keepPlace: false);
+        picture.Rect.Scale = Vector2.One;
+    }
+
+    private void PopText(string? value)
+    {
+        textPool ??= new ObjPool<TextBlend>(textTemplate.Object);
+        var text = textPool.PopOne();
+        text.Object.Active = true;
+        text.Object.SetParent(content.Object, keepPlace: false);
+        text.Rect.Scale = Vector2.One;
+        text.text = value;
+        text.SetLayout(horizontal: false);
+        textList.Add(text);
+    }
+
+    private void Clear()
+    {
+        foreach (var text in textList)
+        {
+            text.Object.SetParent(tempTran.Object, keepPlace: false);
+            textPool!.PushOne(text);
+        }
+
+        textList.Clear();
+        foreach (var picture in displayPairs.Values) picture.SetParent(tempTran.Object, keepPlace: false);
+    }
+}

@@ -1,0 +1,96 @@
+using BrassKey.Game.Case.Engine.Shared;
+using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Engine.Triggers.Animations;
+
+namespace BrassKey.Game.Case.Engine.Record;
+
+/// <summary>Writes down how a trigger's object stands, and puts it back.</summary>
+public static class ClipSnapshot
+{
+    public static DecodeClipData Take(VoTrigger trigger)
+    {
+        var clip = Look(trigger);
+        // On its way into the inventory an item is nowhere in the scene: it counts as taken, and its place as it was.
+        if (trigger.packItemHome is not { } home || trigger.Object.Parent == trigger.packItemOriParent) return clip;
+        home.logicID = clip.logicID;
+        home.stateValue = clip.stateValue;
+        home.found = clip.found && !trigger.reuseItem;
+        return home;
+    }
+
+    /// <summary>Remembers an item's place in the scene before it flies away.</summary>
+    public static void TakeHome(VoTrigger trigger)
+    {
+        trigger.packItemHome = Look(trigger);
+        trigger.packItemHome.active = false;
+    }
+
+    public static void Restore(DecodeClipData clip, IVoTriggerAdapter adapter)
+    {
+        if (adapter.GetTriggerScriptByID(clip.voID) is not { } trigger) return;
+        var rect = trigger.Rect;
+        rect.AnchoredPosition = GameUtility.ListToVector2(clip.pos);
+        rect.Rotation = GameUtility.ListToVector3(clip.rot).Z;
+        var scale = GameUtility.ListToVector3(clip.scale);
+        rect.Scale = new Vector2(scale.X, scale.Y);
+        trigger.curentLogicID = clip.logicID;
+        trigger.stateValue = clip.stateValue;
+        trigger.found = clip.found;
+        trigger.Object.Active = clip.active;
+        trigger.ChangeRaycast(clip.imgRaycast);
+        if (Rgba.TryParse(clip.color, out var colour)) trigger.ChangeColor(colour);
+        foreach (var info in clip.animInfos ?? [])
+        {
+            var animation = Animations(trigger).FirstOrDefault(animation => animation.animID == info.animID);
+            animation?.PlayAnimation(adapter.GetTriggerScriptByID(info.callTriggerID));
+        }
+    }
+
+    private static DecodeClipData Look(VoTrigger trigger)
+    {
+        var rect = trigger.Rect;
+        var clip = new DecodeClipData
+        {
+            voID = trigger.id,
+            logicID = trigger.curentLogicID,
+            stateValue = trigger.stateValue,
+            active = trigger.Object.Active,
+            imgRaycast = trigger.thisGraphic?.Touch ?? false,
+            color = trigger.thisGraphic is null ? null : trigger.GetCurrentColor().ToString(),
+            pos = GameUtility.VectorToList(rect.AnchoredPosition),
+            rot = [0, 0, rect.Rotation],
+            scale = [rect.Scale.X, rect.Scale.Y, 1],
+            animInfos = [],
+            found = trigger.found,
+        };
+        foreach (var animation in Animations(trigger).Where(animation => animation.OnPlayMode)) AddRunning(clip, animation);
+        return clip;
+    }
+
+    /// <summary>A running animation is started anew later, so what it changes is saved as it was at its start.</summary>
+    private static void AddRunning(DecodeClipData clip, BaseAnimation_Trigger animation)
+    {
+        clip.animInfos!.Add(new() { animID = animation.animID, animType = animation.animType, callTriggerID = animation.callTriggerID });
+        switch (animation)
+        {
+            case DoMove_Trigger move:
+                clip.pos = move.GetStartPos();
+                break;
+            case DoPath_Trigger path:
+                clip.pos = path.GetStartPos();
+                break;
+            case DoRotate_Trigger rotate:
+                clip.rot = rotate.GetStartRotate();
+                break;
+            case DoScale_Trigger grow:
+                clip.scale = grow.GetStartScale();
+                break;
+            case DOColor_Trigger fade:
+                clip.color = fade.GetStartColor();
+                break;
+        }
+    }
+
+    private static IEnumerable<BaseAnimation_Trigger> Animations(VoTrigger trigger) =>
+        trigger.Object.Components.OfType<BaseAnimation_Trigger>();
+}

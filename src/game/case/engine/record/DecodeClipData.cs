@@ -1,0 +1,21 @@
+namespace BrassKey.Game.Case.Engine.Record;
+
+/// <summary>How one trigger's object stood when the case was left.</summary>
+public sealed class DecodeClipData
+{
+    public int voID;
+    public int logicID;
+    public int stateValue;
+    public bool active;
+    public bool imgRaycast;
+
+    /// <summary>Absent for an object that shows nothing.</summary>
+    public string? color;
+    public List<double>? pos;
+    public List<double>? rot;
+    public List<double>? scale;
+    public List<AnimationInfo>? animInfos;
+
+    /// <summary>The player has taken the item; absent in older saves.</summary>
+    public bool found;
+}

@@ -1,0 +1,66 @@
+using BrassKey.Game.Case.Engine.Triggers.Model;
+
+namespace BrassKey.Game.Case.Engine.Triggers.Animations;
+
+/// <summary>Something that triggers can let an object do, asked for by its number.</summary>
+public abstract class BaseAnimation_Trigger : Component
+{
+    /// <summary>Its number, only once on an object.</summary>
+    [Authored] public int animID;
+
+    /// <summary>Stopping puts the object back to where it started.</summary>
+    [Authored] public bool stopResetPos = true;
+
+    /// <summary>How often it plays; -1 for ever.</summary>
+    [Authored] public int loops = -1;
+
+    /// <summary>At its end it is stopped, not left as it is.</summary>
+    [Authored] public bool autoKill;
+
+    public abstract TriggerAnimationType animType { get; }
+
+    public bool OnPlayMode { get; protected set; }
+
+    /// <summary>-1 when nobody waits for the end.</summary>
+    public int callTriggerID => callTrigger?.id ?? -1;
+
+    /// <summary>Shown when the animation ends.</summary>
+    protected VoTrigger? callTrigger { get; set; }
+
+    public abstract void PlayAnimation(VoTrigger? callTrigger);
+
+    public abstract void StopAnimation();
+
+    public virtual void PauseAnimation()
+    {
+    }
+
+    public virtual void ResumeAnimation()
+    {
+    }
+
+    /// <summary>Ends it; the object stays as it is now.</summary>
+    public virtual void KillAnimation() => OnPlayMode = false;
+
+    internal void Operate(AnimationOperationType op, VoTrigger? callTrigger)
+    {
+        switch (op)
+        {
+            case AnimationOperationType.Play:
+                PlayAnimation(callTrigger);
+                break;
+            case AnimationOperationType.Stop:
+                StopAnimation();
+                break;
+            case AnimationOperationType.Pause:
+                PauseAnimation();
+                break;
+            case AnimationOperationType.Resume:
+                ResumeAnimation();
+                break;
+            case AnimationOperationType.Kill:
+                KillAnimation();
+                break;
+        }
+    }
+}

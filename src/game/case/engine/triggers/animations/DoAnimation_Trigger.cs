@@ -1,0 +1,40 @@
+namespace BrassKey.Game.Case.Engine.Triggers.Animations;
+
+/// <summary>Plays one of the clips that the object's player knows.</summary>
+public sealed class DoAnimation_Trigger : BaseAnimation_Trigger
+{
+    private int finishCount;
+
+    [Authored] public string animationName = string.Empty;
+
+    public override TriggerAnimationType animType => TriggerAnimationType.Animation;
+
+    public override void PlayAnimation(VoTrigger? callTrigger)
+    {
+        StopAnimation();
+        if (Object.Get<ClipPlayer>() is not { } player || !player.Play(animationName)) return;
+        finishCount = 0;
+        this.callTrigger = callTrigger;
+        player.OnEnd(animationName, CycleOnce);
+        OnPlayMode = true;
+    }
+
+    public override void StopAnimation()
+    {
+        Object.Get<ClipPlayer>()?.Stop();
+        OnPlayMode = false;
+    }
+
+    private void CycleOnce()
+    {
+        if (loops != -1 && ++finishCount == loops)
+        {
+            StopAnimation();
+            callTrigger?.ShowItem();
+            return;
+        }
+
+        if (autoKill) StopAnimation();
+        else if (Object.Get<ClipPlayer>() is { Playing: null } player) player.Play(animationName);
+    }
+}

@@ -1,0 +1,80 @@
+namespace BrassKey.Game.Case.Engine.Triggers.Animations;
+
+/// <summary>Shows a row of pictures on the object's image, the second one first: the object itself stands for the first.</summary>
+public sealed class DoFrameAnim_Trigger : BaseAnimation_Trigger
+{
+    private const float ShortestInterval = 0.1f;
+
+    private Sprite? startSprite;
+    private bool play;
+    private float timer;
+    private float tempTimeCold;
+    private int index;
+    private int loopCount;
+
+    [Authored] public List<Sprite> spriteAtlas = [];
+
+    /// <summary>Seconds for which a picture is shown.</summary>
+    [Authored] public float interval = 1;
+    [Authored] public float startDelayTime;
+
+    /// <summary>For how long the last picture is shown beyond that.</summary>
+    [Authored] public float endDelayTime;
+
+    /// <summary>The object takes each picture's own size.</summary>
+    [Authored] public bool resize;
+
+    public override TriggerAnimationType animType => TriggerAnimationType.FrameAnim;
+
+    private float Interval => Math.Max(interval, ShortestInterval);
+
+    public override void PlayAnimation(VoTrigger? callTrigger)
+    {
+        if (OnPlayMode || Object.Get<Image>() is not { } image) return;
+        this.callTrigger = callTrigger;
+        (timer, index, loopCount) = (0, 0, 0);
+        tempTimeCold = Interval + startDelayTime;
+        startSprite = image.Sprite;
+        OnPlayMode = play = true;
+    }
+
+    public override void StopAnimation()
+    {
+        if (autoKill && startSprite is not null && Object.Get<Image>() is { } image) image.Sprite = startSprite;
+        OnPlayMode = play = false;
+    }
+
+    public override void PauseAnimation() => play = false;
+
+    public override void ResumeAnimation() => play = true;
+
+    protected override void Animate(float seconds)
+    {
+        if (!play || spriteAtlas.Count < 2) return;
+        timer += seconds;
+        if (timer < tempTimeCold) return;
+        timer = 0;
+        Tick();
+        tempTimeCold = Interval + (index == spriteAtlas.Count - 1 ? endDelayTime : 0);
+    }
+
+    private void Tick()
+    {
+        index++;
+        if (index == spriteAtlas.Count)
+        {
+            index = 0;
+            loopCount++;
+            callTrigger?.ShowItem();
+            if (loops > 0 && loopCount >= loops)
+            {
+                StopAnimation();
+                return;
+            }
+        }
+
+        var image = Object.Need<Image>();
+        image.Sprite = spriteAtlas[index];
+        if (resize) image.SetNativeSize();
+    }
+}

@@ -1,0 +1,57 @@
+using BrassKey.Engine.Puppets;
+
+namespace BrassKey.Game.Case.Engine.Triggers.Animations;
+
+/// <summary>Lets the object's figure do something.</summary>
+public sealed class DoSkeleton_Trigger : BaseAnimation_Trigger
+{
+    private int animCount;
+    private Puppet? heard;
+
+    [Authored] public string animationName = string.Empty;
+
+    /// <summary>The motion itself goes on for ever; the call comes after each pass.</summary>
+    [Authored] public bool loop;
+
+    /// <summary>Stopping holds the figure in its pose; else it takes the pose as drawn.</summary>
+    [Authored] public bool freeze;
+
+    public override TriggerAnimationType animType => TriggerAnimationType.SkeletonAnim;
+
+    public override void PlayAnimation(VoTrigger? callTrigger)
+    {
+        if (Object.Get<Skeleton>()?.Puppet is not { } puppet) return;
+        StopOtherSkeleton();
+        if (heard is null) puppet.Completed += AnimationState_Complete;
+        heard = puppet;
+        this.callTrigger = callTrigger;
+        animCount = 0;
+        OnPlayMode = true;
+        puppet.Frozen = false;
+        puppet.Play(animationName, loop);
+    }
+
+    public override void StopAnimation()
+    {
+        OnPlayMode = false;
+        if (heard is null) return;
+        if (freeze) heard.Frozen = true;
+        else heard.Rest();
+    }
+
+    /// <summary>All of the object's animations move the same figure.</summary>
+    private void StopOtherSkeleton()
+    {
+        foreach (var component in Object.Components)
+        {
+            if (component is DoSkeleton_Trigger other && other != this) other.OnPlayMode = false;
+        }
+    }
+
+    private void AnimationState_Complete(string motion)
+    {
+        if (motion != animationName || !OnPlayMode) return;
+        if (loops != -1 && !loop && ++animCount != loops) heard!.Play(animationName, false);
+        else callTrigger?.ShowItem();
+    }
+}

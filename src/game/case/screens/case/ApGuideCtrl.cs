@@ -1,0 +1,50 @@
+using BrassKey.Game.Case.Engine.Control;
+
+namespace BrassKey.Game.Case.Screens.Case;
+
+/// <summary>Asks whether a closer look is worth its stamina.</summary>
+public sealed class ApGuideCtrl : MonoCtrlBase
+{
+    [Authored] private TextBlend guideText = null!;
+    [Authored] private TextBlend btnText = null!;
+    [Authored] private TextBlend apText = null!;
+    [Authored] private ButtonPro okBtn = null!;
+
+    private Action? btnCall;
+
+    public override void InitLayout() => Rect.Stretch();
+
+    /// <param name="objs">What is paid for.</param>
+    public override void Init(params object?[] objs)
+    {
+        Object.Active = true;
+        btnCall = (Action?)objs[0];
+        apText.text = string.Format(CultureInfo.InvariantCulture, Common.AP_FORMAT, Common.AP_ACTION_COST);
+        guideText.text = I18n.GetText("Case_text_energyCU");
+        btnText.text = I18n.GetText("Case_button_check");
+        if (!TutorialManager.TutorialData.decodeLevel_apGuide)
+            UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.decode_apGuide, okBtn.Rect);
+    }
+
+    public void Hide() => Object.Active = false;
+
+    protected override void Awake() => okBtn.AddListener(Pay);
+
+    private void Pay()
+    {
+        var panels = UIPanelManager._Instance;
+        if (PropertyManager.UserGetAP() >= Common.AP_ACTION_COST)
+        {
+            PropertyManager.UserReduceAP(Common.AP_ACTION_COST, true);
+            btnCall?.Invoke();
+            Hide();
+        }
+        else
+        {
+            panels.ShowStorePanel(StoreType.Ap, intern: true, banner: true);
+            panels.ShowTips(I18n.GetText("Case_text_energylack"));
+        }
+
+        panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.decode_apGuide);
+    }
+}

@@ -1,0 +1,145 @@
+using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Shared;
+
+namespace BrassKey.Game.Case.Screens.Case;
+
+/// <content>The buttons and counters above the scene.</content>
+public sealed partial class DecodePanel
+{
+    /// <summary>The side of the box in which the goal's picture stands.</summary>
+    private const float MAX_SIZE = 80;
+    private const string HintSound = "sfx_hint";
+    private const string NoHintSound = "sfx_noHint";
+
+    [Authored] private ButtonPro backBtn = null!;
+    [Authored] private ButtonPro tarBtn = null!;
+    [Authored] private ButtonPro clueSortBtn = null!;
+    [Authored] private ButtonPro suspectBtn = null!;
+    [Authored] private ButtonPro mapBtn = null!;
+    [Authored] private ButtonPro tipBtn = null!;
+    [Authored] private ButtonPro apBtn = null!;
+    [Authored] private Image tarDetailImg = null!;
+    [Authored] private TextBlend tipsText = null!;
+    [Authored] private TextBlend apText = null!;
+    [Authored] private SceneObject apTimmerObj = null!;
+    [Authored] private TextBlend apTimmerText = null!;
+    [Authored] private RectTransform tlRect_detail = null!;
+    [Authored] private TextBlend tlText_detail = null!;
+    [Authored] private SceneObject timeFreeRect = null!;
+
+    private static bool StaminaCounts => ABTestManager.ABType_AP == ABType_AP.focus;
+
+    private static void OpenPause() => Panels.ShowPanel(UICommon.DECODE_PAUSE_PANEL);
+
+    private void WireButtons()
+    {
+        backBtn.AddListener(OpenPause);
+        tarBtn.AddListener(ShowTarget);
+        suspectBtn.AddListener(ShowSuspects);
+        clueSortBtn.AddListener(SortClues);
+        tipBtn.AddListener(TipBtnClick);
+        apBtn.AddListener(() => Panels.ShowStorePanel(StoreType.Ap, intern: true, banner: true));
+        skipDramaBtn.AddListener(EndDrama);
+        mapBtn.AddListener(OpenMap);
+        TipTextCtrl.OkClickCall = SkipHint;
+        TipTextCtrl.CloseClickCall = HideTipMask;
+    }
+
+    private void ShowTarget()
+    {
+        if (Config.clue)
+        {
+            FinishLesson(TutMode.clueTarget);
+            Panels.ShowPanel(UICommon.DECODE_TARGET_CLUE_DETAIL_PANEL, Config, CurLevelSaveData, curInterrogateAsset);
+        }
+        else if (Config.multiTarget)
+        {
+            Panels.ShowPanel(UICommon.MULTI_TARGET_DETAIL_PANEL, Config, CurLevelSaveData, curMultiTargetAsset);
+        }
+        else
+        {
+            Panels.ShowPanel(UICommon.DECODE_TARGET_DETAIL_PANEL, Config);
+        }
+    }
+
+    private void ShowSuspects()
+    {
+        if (!Config.clue) return;
+        if (!Lessons.decodeLevel_suspectTarget) FinishLesson(TutMode.suspectTarget);
+        Panels.ShowPanel(UICommon.DECODE_SUSPECT_DETAIL_PANEL, Config, CurLevelSaveData, curInterrogateAsset);
+    }
+
+    private void SortClues()
+    {
+        if (Config.clue) Panels.ShowPanel(UICommon.CLUE_READY_PANEL, Config, CurLevelSaveData, curInterrogateAsset);
+        clueReadyGuideRect.Object.Active = false;
+    }
+
+    private void OpenMap()
+    {
+        Panels.ShowPanel(UICommon.DECODE_SUBLEVEL_PANEL, curLevelCommand);
+        FinishLesson(TutMode.openMap);
+    }
+
+    private void RefreshMapBtn() => mapBtn.Object.Active = Config.multiple && CurLevelSaveData.showMap;
+
+    private void TipBtnClick()
+    {
+        BuyTip();
+        FinishLesson(TutMode.tips);
+    }
+
+    private void BuyTip()
+    {
+        if (DecodeCtrl is not { } scene) return;
+        var hint = scene.CheckTip(out var mustPay);
+        if (!mustPay)
+        {
+            scene.OpenTip(hint);
+            return;
+        }
+
+        if (PropertyManager.UserGetTips() < 1)
+        {
+            AudioManager.PlayOnce(DecodeResources.GetAudioClip(NoHintSound), AudioType.decode);
+            Panels.ShowStorePanel(StoreType.Tips, intern: true, banner: true);
+            return;
+        }
+
+        AudioManager.PlayOnce(DecodeResources.GetAudioClip(HintSound), AudioType.decode);
+        PropertyManager.UserReduceTips(1, true);
+        scene.OpenTip(hint);
+        SDKManager.OnEvent_UMeng_Property(new EventProperty("tips", 1, 1));
+        StoreManager.ProfitDataEventReduce(1, LevelRewardType.hint, "hint", hint!.id, $"{CaseKey}:{hint.closeMark}");
+    }
+
+    private void SkipHint(string id) => DecodeCtrl?.Invoke((int)DecodeCommand.HintSkip, id);
+
+    /// <summary>Fits the goal's picture onto its button.</summary>
+    private void FitTarget()
+    {
+        if (Config.targetStamp is not { } stamp) return;
+        tarDetailImg.Sprite = stamp;
+        tarDetailImg.Rect.Size = stamp.Size * (MAX_SIZE / Math.Max(stamp.Size.X, stamp.Size.Y));
+    }
+
+    private void ShowProperty()
+    {
+        tipsText.text = PropertyManager.UserGetTips().ToString(CultureInfo.InvariantCulture);
+        if (StaminaCounts) apText.text = PropertyManager.UserGetAP().ToString(CultureInfo.InvariantCulture);
+    }
+
+    private void ShowStamina()
+    {
+        apBtn.Object.Active = StaminaCounts;
+        if (!StaminaCounts) return;
+        apTimmerObj.Active = PropertyManager.PropertySaveData.showTimmer;
+        PropertyManager.AddApCallBack(ShowStaminaTime);
+    }
+
+    private void ShowStaminaTime(TimeSpan left)
+    {
+        apTimmerObj.Active = PropertyManager.PropertySaveData.showTimmer;
+        if (apTimmerObj.Active) apTimmerText.text = Utils.ToStringFormat(left, Common.DT_FORMAT_MINUTE);
+    }
+}

@@ -1,0 +1,70 @@
+using BrassKey.Game.Case.Scripts.Lesson;
+
+namespace BrassKey.Game.Case.Screens.Case;
+
+/// <content>What the first cases teach. Each lesson is given once.</content>
+public sealed partial class DecodePanel
+{
+    /// <summary>The things of the capture lesson's case, by the words that its triggers give.</summary>
+    private static readonly IReadOnlyDictionary<string, int> CaptureTargets = new Dictionary<string, int> { ["MAN"] = 44, ["drawer"] = 50, ["box"] = 57 };
+
+    /// <summary>Where the hint lesson's first hint leads to.</summary>
+    private const int HintSeat = 17;
+    private const int HintThing = 44;
+
+    /// <summary>Leads the player through the first case, where there is somebody to do it.</summary>
+    [Authored] private Template? tutorialCtrlTemplate { get; set; }
+
+    private TutorialCtrl? tutorialCtrl;
+
+    private static TutorialData Lessons => TutorialManager.TutorialData;
+
+    private static void FinishLesson(TutMode mode) => Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, mode);
+
+    private static void Teach(TutMode mode, params object?[] things) => Panels.ShowPanel(UICommon.TUTORIAL_PANEL, [mode, .. things]);
+
+    private void GiveFirstLesson()
+    {
+        if (Lessons.decodeLevel_1 || CaseKey != TutorialManager.TUT_1_LEVEL || tutorialCtrlTemplate is null) return;
+        if (!tutorialCtrl.Gone()) return;
+        tutorialCtrl = tutorialCtrlTemplate.Create(Object).Need<TutorialCtrl>();
+        loaded.Add(tutorialCtrl.Object);
+        tutorialCtrl.InitLayout();
+        tutorialCtrl.Init(Config, DecodeCtrl!, this, Panels.GetSafeAreaTop(), offScale);
+        tutorialCtrl.ShowStep(Lessons.DecodeTutStep, Lessons.DecodeTutStepSub);
+        // The lesson tells itself what the case is about.
+        CurLevelSaveData.showGuide = true;
+    }
+
+    private void GiveHintLesson()
+    {
+        if (Lessons.decodeLevel_tips || CaseKey != TutorialManager.TUT_2_LEVEL) return;
+        if (DecodeCtrl?.GetVoTriggerByID(HintSeat) is { } seat && DecodeCtrl.GetVoTriggerByID(HintThing) is { } thing)
+            Teach(TutMode.tips, tipBtn.Rect, seat, thing);
+    }
+
+    private void GiveMapLesson()
+    {
+        if (!Lessons.decodeLevel_map) StartRoutine(Later());
+
+        IEnumerator<Wait> Later()
+        {
+            yield return Wait.EndOfFrame;
+            Teach(TutMode.openMap, mapBtn.Rect);
+        }
+    }
+
+    private void GiveFileLesson(PckItemType found)
+    {
+        if (found == PckItemType.suspect && !Lessons.decodeLevel_suspectTarget) Teach(TutMode.suspectTarget, suspectBtn.Rect);
+        else if (found == PckItemType.clue && !Lessons.decodeLevel_clueTarget) Teach(TutMode.clueTarget, tarBtn.Rect);
+    }
+
+    /// <param name="word">What the next step is about; without a word the running lesson just goes on.</param>
+    private void GoOnWithLesson(string? word)
+    {
+        if (string.IsNullOrEmpty(word)) Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next);
+        else if (!Lessons.decodeLevel_capture && CaseKey == TutorialManager.TUT_4_LEVEL && CaptureTargets.TryGetValue(word, out var id)
+            && DecodeCtrl?.GetVoTriggerByID(id) is { } target) Teach(TutMode.capture, target);
+    }
+}

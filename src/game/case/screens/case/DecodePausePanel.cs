@@ -1,0 +1,99 @@
+namespace BrassKey.Game.Case.Screens.Case;
+
+/// <summary>Lets the player rest, change the sound, begin anew or leave. The case goes on behind it.</summary>
+public sealed class DecodePausePanel : PopupPanel
+{
+    [Authored] private ButtonPro continueBtn = null!;
+    [Authored] private ButtonPro restartBtn = null!;
+    [Authored] private ButtonPro closeBtn = null!;
+    [Authored] private ButtonPro exitBtn = null!;
+    [Authored] private ButtonPro vibrateBtn = null!;
+    [Authored] private ButtonPro soundBtn = null!;
+    [Authored] private Image vibrateImg = null!;
+    [Authored] private Image soundImg = null!;
+    [Authored] private TextBlend titleText = null!;
+    [Authored] private TextBlend continueText = null!;
+    [Authored] private TextBlend restartText = null!;
+    [Authored] private TextBlend exitText = null!;
+
+    /// <summary>Vibration on and off, sound on and off.</summary>
+    [Authored] private Sprite[] sprites = null!;
+
+    private bool animation = true;
+
+    private static UIPanelManager Panels => UIPanelManager._Instance;
+
+    private static UserData Settings => UserManager.UserData;
+
+    /// <param name="para">False for a popup that is simply there, when the player comes back to the game.</param>
+    public override void Show(params object?[] para)
+    {
+        animation = para is not [false, ..];
+        base.Show(para);
+    }
+
+    public override void EnterAnimation()
+    {
+        if (animation) PopIn();
+        else TweenTarget!.Scale = Vector2.One;
+    }
+
+    public override void OnStart()
+    {
+        continueBtn.AddListener(Close);
+        closeBtn.AddListener(Close);
+        restartBtn.AddListener(Restart);
+        exitBtn.AddListener(Exit);
+        vibrateBtn.AddListener(SwitchVibration);
+        soundBtn.AddListener(SwitchSound);
+    }
+
+    public override void UpdatePanel()
+    {
+        base.UpdatePanel();
+        ShowSwitches();
+    }
+
+    public override void UpdateText()
+    {
+        titleText.text = I18n.GetText("Case_text_stop");
+        continueText.text = I18n.GetText("Case_button_resume");
+        restartText.text = I18n.GetText("Case_button_restart");
+        exitText.text = I18n.GetText("Main_text_exit");
+    }
+
+    private void ShowSwitches()
+    {
+        vibrateImg.Sprite = sprites[Settings.vibrate ? 0 : 1];
+        soundImg.Sprite = sprites[Settings.music ? 2 : 3];
+    }
+
+    private void SwitchVibration()
+    {
+        Settings.vibrate = !Settings.vibrate;
+        UserManager.SaveData();
+        ShowSwitches();
+    }
+
+    private void SwitchSound()
+    {
+        Settings.music = !Settings.music;
+        AudioManager.Mute(!Settings.music);
+        UserManager.SaveData();
+        ShowSwitches();
+    }
+
+    private void Restart()
+    {
+        Close();
+        Panels.ShowPanel(UICommon.DECODE_RESTART_PANEL);
+    }
+
+    private void Exit()
+    {
+        Panels.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.RecordExit);
+        Panels.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.SaveProgress);
+        Close();
+        Panels.DecodeExit(true);
+    }
+}

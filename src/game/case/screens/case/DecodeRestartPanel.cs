@@ -1,0 +1,44 @@
+namespace BrassKey.Game.Case.Screens.Case;
+
+/// <summary>Asks whether the case shall really begin anew.</summary>
+public sealed class DecodeRestartPanel : PopupPanel
+{
+    [Authored] private ButtonPro restartBtn = null!;
+    [Authored] private ButtonPro closeBtn = null!;
+    [Authored] private ButtonPro cancelBtn = null!;
+    [Authored] private TextBlend titleText = null!;
+    [Authored] private TextBlend guideText = null!;
+    [Authored] private TextBlend restartText = null!;
+    [Authored] private TextBlend cancelText = null!;
+
+    private Action? call;
+
+    /// <param name="para">What restarts the case, for those who don't want the usual way.</param>
+    public override void Show(params object?[] para)
+    {
+        call = para.FirstOrDefault() as Action;
+        base.Show(para);
+    }
+
+    public override void OnStart()
+    {
+        restartBtn.AddListener(Restart);
+        closeBtn.AddListener(Close);
+        cancelBtn.AddListener(Close);
+    }
+
+    public override void UpdateText()
+    {
+        titleText.text = restartText.text = I18n.GetText("Case_button_restart");
+        guideText.text = I18n.GetText("Case_text_notice");
+        cancelText.text = I18n.GetText("Case_button_cancel");
+        guideText.SetLayout(horizontal: false);
+    }
+
+    private void Restart()
+    {
+        Close();
+        if (call is not null) call();
+        else UIPanelManager._Instance.DecodeRestart(false);
+    }
+}

@@ -1,0 +1,113 @@
+namespace BrassKey.Game.Case.Screens.List;
+
+/// <content>What becomes of a case, and what it pays.</content>
+public sealed partial class LevelManager
+{
+    private const int Entered = 1;
+    private const int Ended = 2;
+
+    public void LevelBegin(LevelListData data)
+    {
+        EventManager.DecodeEnter(data.ID);
+        if (data.murderMark) SetCurLvKeyMurder(data.ID);
+        else SetCurLvKey(data.ID);
+        LevelSaveData.curLevelKey = data.ID;
+        data.SetStartDTMark();
+        SaveLevelDatas();
+        SDKManager.OnEvent_Adjust_Case_start(data.index + 1);
+        LevelEvent(data, LevelState.Started);
+        EventManager.DepthDecodeEnter(Entered, data.index, data.ID, (int)LevelFinish.None);
+    }
+
+    /// <param name="data">The case.</param>
+    /// <param name="real">False for a story that the player skipped.</param>
+    public void LevelCompleted(LevelListData data, bool real)
+    {
+        data.completed = true;
+        data.status = LevelStatus.open;
+        // A quick hand, or a clock that was set back, must not leave the case unsolved.
+        data.sucessTime = Math.Max(1, (int)(Clock.Now - data.GetStartDTMark()).TotalSeconds);
+        data.ResetStartDTMark();
+        SaveLevelDatas();
+        SDKManager.OnEvent_Adjust_Case_end(data.index + 1);
+        string[] hints = [.. data.unlockTips ?? []];
+        EventManager.DecodeSucess(data.ID, hints.Length);
+        if (!real) return;
+        Report(data, hints.Length == 0 ? LevelFinish.SolvedAlone : LevelFinish.SolvedWithHints, hints);
+        LevelEvent(data, LevelState.Won);
+    }
+
+    public void LevelFail(LevelListData data)
+    {
+        EventManager.DecodeLose(data.ID);
+        LevelEvent(data, LevelState.Lost);
+        Report(data, LevelFinish.Lost);
+    }
+
+    public void LevelSkip(LevelListData data)
+    {
+        EventManager.DecodeSkip(data.ID);
+        LevelEvent(data, LevelState.Skipped);
+        Report(data, LevelFinish.Skipped);
+    }
+
+    /// <param name="data">The case.</param>
+    /// <param name="winRestart">Whether it was won before, so that no attempt was broken off.</param>
+    public void LevelRestart(LevelListData data, bool winRestart)
+    {
+        EventManager.DecodeRestart(data.ID);
+        LevelEvent(data, LevelState.Restarted);
+        if (!winRestart) Report(data, LevelFinish.Restarted);
+        LevelBegin(data);
+    }
+
+    public void LevelExit(LevelListData data)
+    {
+        EventManager.DecodeExit(data.ID);
+        LevelEvent(data, LevelState.Left);
+        Report(data, LevelFinish.Left);
+    }
+
+    public void LevelEvent(LevelListData data, LevelState type) =>
+        SDKManager.OnEvent_UMeng_LevelInfo(new EventLevelStatus(type, data.ID));
+
+    /// <summary>Pays for a murder case, once.</summary>
+    /// <returns>Whether it was not paid before.</returns>
+    public bool LevelReward(LevelConfigAssetData configAssetData, int lvIndex, bool showPanel)
+    {
+        if (GotLevelReward(configAssetData)) return false;
+        // Saved before the popup pays: whoever closes the game meanwhile is not paid twice.
+        LevelRewardGet(configAssetData);
+        if (showPanel) UIPanelManager._Instance.ShowPanel(UICommon.MULTI_REWARD_PANEL, configAssetData.coin, lvIndex, configAssetData.key);
+        return true;
+    }
+
+    public bool GotLevelReward(LevelConfigAssetData configAssetData) => LevelSaveData.RewardLevels.Contains(configAssetData.key);
+
+    public void LevelRewardGet(LevelConfigAssetData configAssetData) => Note(LevelSaveData.RewardLevels, configAssetData.key, save: true);
+
+    public bool GotBoxReward(int id) => LevelSaveData.BoxRewardIds.Contains(id);
+
+    public void BoxRewardGet(int id)
+    {
+        if (GotBoxReward(id)) return;
+        LevelSaveData.BoxRewardIds.Add(id);
+        SaveLevelDatas();
+    }
+
+    /// <summary>The box that the player is on the way to.</summary>
+    /// <returns>Whether it was taken, the ordinary cases solved so far, how many it takes, and the box, if one is left.</returns>
+    public (bool Got, int Solved, int Threshold, LevelRewardData? Box) GetCurrentRewardData()
+    {
+        var solved = LevelSaveData.levelDatas.Count(data => data is { success: true, murderMark: false });
+        foreach (var (threshold, box) in LevelListResources.RewardPairWithLevelIndex)
+        {
+            if (threshold >= solved) return (GotBoxReward(box.id), solved, threshold, box);
+        }
+
+        return (false, solved, 0, null);
+    }
+
+    private static void Report(LevelListData data, LevelFinish finish, string[]? hints = null) =>
+        EventManager.DepthDecodeExit(Ended, data.index, data.ID, (int)finish, hints);
+}

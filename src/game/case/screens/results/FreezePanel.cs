@@ -1,0 +1,30 @@
+namespace BrassKey.Game.Case.Screens.Results;
+
+/// <summary>What the player sees of a case on the list that is still closed after a loss.</summary>
+public sealed class FreezePanel : FrozenCasePanel
+{
+    private Action? Call;
+
+    protected override VideoOffer Offer { get; } = new("ad_case_skip", "冷却界面");
+
+    /// <param name="para">The case's record, and what opens the case when the film was watched.</param>
+    public override void Show(params object?[] para)
+    {
+        (levelData, Call) = (para.ElementAtOrDefault(0) as LevelListData, para.ElementAtOrDefault(1) as Action);
+        base.Show(para);
+    }
+
+    public override void UpdateText()
+    {
+        base.UpdateText();
+        titleText.text = detailText.text = I18n.GetText("Hotel_service_text_cooling");
+    }
+
+    protected override void Leave() => Close();
+
+    protected override void Skip()
+    {
+        Close();
+        Call?.Invoke();
+    }
+}

@@ -1,0 +1,86 @@
+using BrassKey.Game.Case.Engine.Shared;
+
+namespace BrassKey.Game.Case.Screens.Results;
+
+/// <summary>The case is lost, and closes for a while.</summary>
+public sealed class LosePanel : FrozenCasePanel
+{
+    /// <summary>Seconds.</summary>
+    private const int FreezeTime = 600;
+
+    private LoseType curLoseType;
+    private string curLevelKey = string.Empty;
+
+    [Authored]
+    public Image logoImg { get; set; } = null!;
+
+    /// <summary>For a slip of the hand, and for a wrong word.</summary>
+    [Authored]
+    public Sprite[] logoSprites { get; set; } = [];
+
+    protected override VideoOffer Offer { get; } = new("ad_case_skip", "失败界面");
+
+    /// <param name="para">The <see cref="LoseType"/> and the case's key.</param>
+    public override void Show(params object?[] para)
+    {
+        if (para is [LoseType type, string key]) (curLoseType, curLevelKey) = (type, key);
+        base.Show(para);
+    }
+
+    public override void UpdatePanel()
+    {
+        AudioManager.PlayOnce(DecodeResources.GetAudioClip("sfx_caseFalling"), AudioType.decode);
+        levelData = LevelManager.Instance.GetLevelData(curLevelKey);
+        if (levelData is not null)
+        {
+            levelData.status = LevelStatus.freeze;
+            levelData.timeCold = FreezeTime;
+            levelData.SetDTMark();
+            LevelManager.Instance.SaveLevelDatas();
+            LevelManager.Instance.LevelFail(levelData);
+        }
+
+        base.UpdatePanel();
+    }
+
+    public override void UpdateText()
+    {
+        base.UpdateText();
+        switch (curLoseType)
+        {
+            case LoseType.Operate:
+                logoImg.Sprite = logoSprites[0];
+                titleText.text = I18n.GetText("Case_text_fail");
+                detailText.text = I18n.GetTextOrNull("Level_lose_operate", DecodeCommon.LANGUAGE_DECODE);
+                break;
+            case LoseType.Interrogate:
+                logoImg.Sprite = logoSprites[1];
+                titleText.text = I18n.GetText("Case_text_losetitle");
+                detailText.text = I18n.GetText("Case_text_lose");
+                break;
+        }
+
+        detailText.SetLayout(horizontal: false);
+    }
+
+    protected override void Leave()
+    {
+        Close();
+        UIPanelManager._Instance.DecodeExit(true);
+    }
+
+    protected override void Skip()
+    {
+        // The case may have opened by itself while the film ran.
+        if (levelData is not { status: LevelStatus.freeze }) return;
+        if (curLoseType == LoseType.Operate) UIPanelManager._Instance.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.ResetOperate);
+        Thawed();
+    }
+
+    protected override void Thawed()
+    {
+        Close();
+        levelData!.status = LevelStatus.open;
+        LevelManager.Instance.SaveLevelDatas();
+    }
+}

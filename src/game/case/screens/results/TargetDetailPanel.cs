@@ -1,0 +1,117 @@
+using BrassKey.Game.Case.Engine.Shared;
+
+namespace BrassKey.Game.Case.Screens.Results;
+
+/// <summary>Tells what a case is about. The clock stands still meanwhile.</summary>
+public sealed class TargetDetailPanel : PopupPanel
+{
+    private const float MAX_SIZE = 590;
+
+    private LevelConfigAssetData? lvConfigData;
+    private Action? tutAction;
+
+    /// <summary>The text is still being typed.</summary>
+    private bool effectPlay;
+
+    [Authored]
+    public ButtonPro closeBtn { get; set; } = null!;
+
+    [Authored]
+    public Image targetImg { get; set; } = null!;
+
+    [Authored]
+    public TextBlend titleText { get; set; } = null!;
+
+    [Authored]
+    public TextBlend detailText { get; set; } = null!;
+
+    [Authored]
+    public TextBlend guideText { get; set; } = null!;
+
+    /// <summary>How long the case took last time.</summary>
+    [Authored]
+    public TextBlend timeGuideText { get; set; } = null!;
+
+    /// <summary>Shown for a case with a clock: how long there is, or that the clock is gone.</summary>
+    [Authored]
+    public SceneObject timeGroup { get; set; } = null!;
+
+    [Authored]
+    public TextBlend tlGuideText { get; set; } = null!;
+
+    [Authored]
+    public Label tlTimeText { get; set; } = null!;
+
+    [Authored]
+    public TextBlend timeFreeGuideText { get; set; } = null!;
+
+    public override void OnStart() => closeBtn.AddListener(CloseBtnClick);
+
+    /// <param name="para">The case's configuration, and what follows when the player has read.</param>
+    public override void Show(params object?[] para)
+    {
+        lvConfigData = para.ElementAtOrDefault(0) as LevelConfigAssetData;
+        tutAction = para.ElementAtOrDefault(1) as Action;
+        if (lvConfigData is null) return;
+        if (lvConfigData.targetStamp is { } stamp)
+        {
+            targetImg.Sprite = stamp;
+            targetImg.Rect.Size = stamp.Size * (MAX_SIZE / Math.Max(stamp.Size.X, stamp.Size.Y));
+        }
+
+        LevelManager.Instance.TimeLimitPause(true);
+        base.Show(para);
+    }
+
+    public override void UpdateText()
+    {
+        if (lvConfigData is not { } config) return;
+        titleText.text = I18n.GetTextOrNull("Level_title", DecodeCommon.LANGUAGE_DECODE);
+        detailText.text = I18n.GetTextOrNull("Level_detail", DecodeCommon.LANGUAGE_DECODE);
+        guideText.text = I18n.GetText("Case_button_continue");
+        effectPlay = true;
+        detailText.PlayEffect(() => effectPlay = false);
+
+        var data = LevelManager.Instance.GetLevelData(config.key);
+        var isFree = data is { timeFree: true };
+        timeGroup.Active = config.timeLimit;
+        timeGuideText.Object.Active = !config.timeLimit;
+        tlGuideText.Object.Active = tlTimeText.Object.Active = !isFree;
+        timeFreeGuideText.Object.Active = isFree;
+        timeFreeGuideText.text = I18n.GetText("Case_text_unlimited");
+        tlGuideText.text = I18n.GetText("Case_text_limittime");
+        tlTimeText.Text = LevelManager.Instance.GetTimeLimitValue();
+        timeGuideText.text = I18n.GetText("Case_text_lasttime") + LastTime(data?.sucessTime ?? 0);
+    }
+
+    public override bool Escape()
+    {
+        Finish();
+        return true;
+    }
+
+    public override void OnHide() => LevelManager.Instance.TimeLimitPause(false);
+
+    private static string LastTime(int seconds) => seconds > 0 ? $" {seconds / 60:00}:{seconds % 60:00}" : "  --:--";
+
+    /// <summary>The first tap is for those who read faster than the text is typed.</summary>
+    private void CloseBtnClick()
+    {
+        if (!effectPlay)
+        {
+            Finish();
+            return;
+        }
+
+        effectPlay = false;
+        detailText.EffectEnd();
+    }
+
+    private void Finish()
+    {
+        var action = tutAction;
+        tutAction = null;
+        action?.Invoke();
+        Close();
+    }
+}

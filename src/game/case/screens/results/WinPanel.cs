@@ -1,0 +1,235 @@
+using BrassKey.Game.Case.Engine.Record;
+using BrassKey.Game.Case.Engine.Shared;
+
+namespace BrassKey.Game.Case.Screens.Results;
+
+/// <summary>Closes a solved case: it celebrates, pays, and leads on.</summary>
+public sealed partial class WinPanel : UIPanelBase
+{
+    private static readonly VideoOffer Offer = new("ad_case_moreReward", "通关界面_通关双倍");
+
+    private DecodeLevelCommand levelCommand = null!;
+
+    /// <summary>How often the case's coins are paid; a film doubles them.</summary>
+    private int coinReward = 1;
+
+    /// <summary>The player is on the way out. Coins fly meanwhile, and no other button may lead elsewhere.</summary>
+    private bool leaving;
+
+    [Authored]
+    public TextBlend titleText { get; set; } = null!;
+
+    [Authored]
+    public TextBlend coinTitleText { get; set; } = null!;
+
+    [Authored]
+    public Label coinValueText { get; set; } = null!;
+
+    [Authored]
+    public RectTransform topConRect { get; set; } = null!;
+
+    [Authored]
+    public RectTransform viewConRect { get; set; } = null!;
+
+    [Authored]
+    public Label coinText { get; set; } = null!;
+
+    [Authored]
+    public Label apText { get; set; } = null!;
+
+    [Authored]
+    public SceneObject apTimmerObj { get; set; } = null!;
+
+    [Authored]
+    public Label apTimmerText { get; set; } = null!;
+
+    /// <summary>Where the coins fly.</summary>
+    [Authored]
+    public RectTransform topCoinDis { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro closeBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro restartBtn { get; set; } = null!;
+
+    /// <summary>The way to the next case, beside the film and alone.</summary>
+    [Authored]
+    public ButtonPro nextBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro nextBtnNormal { get; set; } = null!;
+
+    [Authored]
+    public TextBlend[] nextText { get; set; } = [];
+
+    [Authored]
+    public ADButton ADButton { get; set; } = null!;
+
+    [Authored]
+    public ApReduceGuide apReduceGuide { get; set; } = null!;
+
+    private static UIPanelManager Panels => UIPanelManager._Instance;
+
+    private static LevelManager Cases => LevelManager.Instance;
+
+    private LevelConfigAssetData Config => levelCommand.curLvConfigAsset;
+
+    public override void OnStart()
+    {
+        closeBtn.AddListener(Close);
+        restartBtn.AddListener(Restart);
+        nextBtn.AddListener(Next);
+        nextBtnNormal.AddListener(Next);
+        ADButton.OnStart();
+        skeleton_particle1.Puppet.Completed += _ => ParticleEnded(skeleton_particle1, ref particle_Count_1);
+        skeleton_particle2.Puppet.Completed += _ => ParticleEnded(skeleton_particle2, ref particle_Count_2);
+    }
+
+    public override void InitLayout()
+    {
+        base.InitLayout();
+        var top = Panels.GetSafeAreaTop();
+        topConRect.AnchoredPosition = new Vector2(0, UICommon.TOP_BUTTON_POS_Y - top);
+        viewConRect.OffsetMax = new Vector2(0, -UICommon.BOTTOM_POS_Y_2 - top);
+    }
+
+    /// <param name="para">The <see cref="DecodeLevelCommand"/> of the case.</param>
+    public override void Show(params object?[] para)
+    {
+        levelCommand = (DecodeLevelCommand)para[0]!;
+        base.Show(para);
+    }
+
+    public override void UpdateText()
+    {
+        titleText.text = I18n.GetText("Case_text_testfin");
+        coinTitleText.text = I18n.GetText("Hotel_text_taskreward");
+        foreach (var text in nextText) text.text = I18n.GetText("Case_text_nextcase");
+        ADButton.OnRefreshText();
+    }
+
+    public override void UpdatePanel()
+    {
+        base.UpdatePanel();
+        leaving = false;
+        coinReward = 1;
+        RefreshProperty();
+        ApTimmerAction(TimeSpan.Zero);
+        PropertyManager.AddApCallBack(ApTimmerAction);
+        apReduceGuide.Hide();
+        AudioManager.PlayOnce(DecodeResources.GetAudioClip("sfx_succeed"), AudioType.decode);
+        Panels.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.MuteSounds, true);
+        (boxGot, curLvIndex, boxLV, LevelRewardData) = Cases.GetCurrentRewardData();
+    }
+
+    public override void Invoke(int id, params object?[] objs)
+    {
+        if ((WinPanelMessage)id == WinPanelMessage.RefreshProperty) RefreshProperty();
+    }
+
+    public override void OnUpdate() => ADButton.OnUpdate();
+
+    public override bool Escape()
+    {
+        Close();
+        return true;
+    }
+
+    public override void OnHide()
+    {
+        PropertyManager.RemoveApCallBack(ApTimmerAction);
+        ADButton.OnHide();
+    }
+
+    private void RefreshProperty()
+    {
+        coinText.Text = PropertyManager.UserGetProfit().ToString();
+        apText.Text = new BigNum(PropertyManager.UserGetAP()).ToString();
+    }
+
+    private void ApTimmerAction(TimeSpan left)
+    {
+        apTimmerObj.Active = PropertyManager.PropertySaveData.showTimmer;
+        apTimmerText.Text = Utils.ToStringFormat(left, Common.DT_FORMAT_MINUTE);
+    }
+
+    private void AdBtnClick() => Offer.Watch(() =>
+    {
+        // The coins are on their way already.
+        if (leaving) return;
+        coinReward = 2;
+        ShowCoins();
+        SDKManager.OnEvent_Adjust(ServiceSettings.Current.Token("case_double_reward"));
+        ADButton.Active(false);
+    });
+
+    private void ShowCoins() =>
+        coinValueText.Text = string.Format(CultureInfo.InvariantCulture, Common.STORE_ADD_FORMAT, new BigNum(Config.coin * coinReward));
+
+    private void Close()
+    {
+        if (!Leave()) return;
+        Cases.ChapterUnlock(false);
+        Exit(() => Panels.DecodeExit(true), showAds: true);
+    }
+
+    private void Restart() => Panels.ShowPanel(UICommon.DECODE_RESTART_PANEL, () =>
+    {
+        if (Leave()) Exit(() => Panels.DecodeRestart(false), showAds: false);
+    });
+
+    private void Next()
+    {
+        if (!Leave()) return;
+        var (blocked, cost) = Cases.DecodeNextReady(false);
+        Exit(() => GoOn(blocked, cost), showAds: true);
+    }
+
+    private void GoOn(bool blocked, int cost)
+    {
+        if (blocked || SkinStoreManager.I.ShowLevelListMark()) Panels.DecodeExit(true);
+        else if (cost > 0) apReduceGuide.Play(string.Format(CultureInfo.InvariantCulture, Common.AP_REDUCE_TEXT_FORMAT, cost), EnterNext);
+        else EnterNext();
+
+        static void EnterNext() => Cases.DecodeNextEnter(false);
+    }
+
+    private bool Leave()
+    {
+        if (leaving) return false;
+        return leaving = true;
+    }
+
+    /// <summary>Pays the case's coins, once for each case, and goes on when they have arrived.</summary>
+    private void Exit(Action action, bool showAds)
+    {
+        var index = levelCommand.LevelListData.index;
+        if (!Cases.GotLevelReward(Config))
+        {
+            var coins = new BigNum(Config.coin * coinReward);
+            PropertyManager.UserAddProfit(coins, true);
+            Cases.LevelRewardGet(Config);
+            StoreManager.ProfitDataEventAdd(coins, LevelRewardType.coin, coinReward > 1 ? Offer.AdID : "case_Reward", null, Config.key);
+            SkinStoreManager.I.SetTrialMark();
+            Panels.ShowTipsReward(new TipsRewardData
+            {
+                mode = TipsRewardMode.coin,
+                oriPos = coinCon.Rect.WorldPosition,
+                onlyFly = true,
+                tarPos = topCoinDis.WorldPosition,
+                callBack = Go,
+            });
+            return;
+        }
+
+        SkinStoreManager.I.SetTrialMark();
+        Go();
+
+        void Go()
+        {
+            action();
+            if (showAds) SDKManager.ShowInterstitialAds(index);
+        }
+    }
+}

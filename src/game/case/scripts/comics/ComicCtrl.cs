@@ -1,0 +1,80 @@
+using BrassKey.Game.Case.Engine.Control;
+
+namespace BrassKey.Game.Case.Scripts.Comics;
+
+/// <summary>The pictures of a comic. They come and go by their triggers, always from the beginning.</summary>
+public sealed class ComicCtrl : CtrlPanelBase, IEventSystemHelperPro
+{
+    /// <summary>The detective, who wears what the player chose.</summary>
+    [Authored] private Skeleton? zhentanSk = null;
+
+    /// <summary>Where conversations are held.</summary>
+    [Authored] private RectTransform? DialogContent = null;
+
+    private UIPanelBase? ComicPanel;
+
+    public Skeleton? ZhentanSk => zhentanSk;
+
+    /// <param name="objs">The kind of panel, the chapter's key, and the screen.</param>
+    public override void Init(params object?[] objs)
+    {
+        InitPanel((TriggerCtrlType)objs[0]!);
+        ComicPanel = objs[2] as UIPanelBase;
+        ResourcesLoadCompleted();
+    }
+
+    public override void ResourcesLoadCompleted()
+    {
+        base.ResourcesLoadCompleted();
+        pause = false;
+    }
+
+    public override void Invoke(int id, params object?[] objs)
+    {
+        switch ((DecodeCommand)id)
+        {
+            case DecodeCommand.OpenDialog:
+                Tell(ComicPanelMessage.OpenDialog, objs[0], this, TriggerCtrlType.comic, (Action<string?>)TriggerCtrl!.DialogEffectEnd);
+                break;
+            case DecodeCommand.ComicFinish:
+                Tell(ComicPanelMessage.Finish);
+                break;
+            case DecodeCommand.DialogFocusChanged:
+                TriggerCtrl?.DialogFocusChanged();
+                break;
+            case DecodeCommand.CaptionEnd:
+                TriggerCtrl?.DialogEffectEnd(objs[0] as string);
+                break;
+        }
+    }
+
+    /// <summary>Puts a conversation into its place, hidden until it begins.</summary>
+    public void InCtrlContent(MonoCtrlBase ctrl)
+    {
+        ctrl.Object.SetParent((DialogContent ?? Rect).Object, keepPlace: false);
+        ctrl.Rect.Scale = Vector2.One;
+        ctrl.Object.Active = false;
+        ctrl.InitLayout();
+    }
+
+    public void OnPointerDown(PointerEvent pointer) => TriggerCtrl?.OnPointerDown(pointer);
+
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        TriggerCtrl?.OnPointerUp(pointer);
+        // Who taps has read faster than we type. A caption that this tap brings begins later and isn't meant.
+        foreach (var caption in Object.AllBelow<ComicDialogCtrl>()) caption.FinishTyping();
+    }
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+    }
+
+    public void OnBeginDrag(PointerEvent pointer) => TriggerCtrl?.OnBeginDrag(pointer);
+
+    public void OnDrag(PointerEvent pointer) => TriggerCtrl?.OnDrag(pointer);
+
+    public void OnEndDrag(PointerEvent pointer) => TriggerCtrl?.OnEndDrag(pointer);
+
+    private void Tell(ComicPanelMessage message, params object?[] objs) => ComicPanel?.Invoke((int)message, objs);
+}

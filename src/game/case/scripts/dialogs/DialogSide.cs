@@ -1,0 +1,8 @@
+namespace BrassKey.Game.Case.Scripts.Dialogs;
+
+/// <summary>Which way a bubble faces.</summary>
+public enum DialogSide
+{
+    Left = 0,
+    Right = 1,
+}

@@ -1,0 +1,34 @@
+using BrassKey.Game.Case.Engine.Triggers;
+
+namespace BrassKey.Game.Case.Scripts.Frame;
+
+/// <summary>
+/// A lock's wheel: a picture with six signs one over the other, of which the trigger's state tells the one that shows. A
+/// saved game knows the state alone, so a script shows its wheels anew when its scene begins.
+/// </summary>
+public static class SymbolWheel
+{
+    private const int Signs = 6;
+    private const float TurnTime = 0.15f;
+
+    public static void Show(VoTrigger wheel)
+    {
+        // It may have been left in the middle of a turn.
+        wheel.ChangeRaycast(true);
+        if (Face(wheel) is { } face) Put(face, wheel.stateValue / (float)Signs);
+    }
+
+    /// <summary>Goes on to the next sign. The state is there at once, the picture follows, and takes no taps meanwhile.</summary>
+    public static void Turn(VoTrigger wheel)
+    {
+        wheel.stateValue = (wheel.stateValue + 1) % Signs;
+        if (Face(wheel) is not { } face) return;
+        wheel.ChangeRaycast(false);
+        var from = face.UvOffset.Y;
+        Tween.Value(wheel.Object, from, from + (1f / Signs), TurnTime, place => Put(face, place)).OnComplete(() => Show(wheel));
+    }
+
+    private static RawImage? Face(VoTrigger wheel) => wheel.Object.Get<RawImage>();
+
+    private static void Put(RawImage face, float place) => face.UvOffset = new Vector2(0, place);
+}

@@ -1,0 +1,69 @@
+using BrassKey.Game.Case.Engine.Shared;
+
+namespace BrassKey.Game.Case.Scripts.Lesson;
+
+/// <content>The card that tells what the case is about, and the button that shows it again.</content>
+public sealed partial class TutorialCtrl
+{
+    private const float tar_MAX_SIZE = 80;
+    private const float tut_2_1_scale = 0.5f;
+    private const float tut_2_1_MAX_SIZE = 590;
+    private const float GrowTime = 0.35f;
+
+    [Authored] private ButtonPro tarBtn = null!;
+    [Authored] private Image tarImg = null!;
+    [Authored] private SceneObject obj_2_1 = null!;
+    [Authored] private TextBlend tut_text_2_1_title = null!;
+    [Authored] private TextBlend tut_text_2_1_detail = null!;
+    [Authored] private TextBlend tut_text_2_1_ok = null!;
+    [Authored] private Image tut_img_2_1 = null!;
+    [Authored] private ButtonPro okBtn = null!;
+    [Authored] private ButtonPro detail_bgBtn = null!;
+
+    /// <summary>The card's text is still being typed.</summary>
+    private bool effectShow;
+
+    private static void Fit(Image image, Sprite picture, float box)
+    {
+        image.Sprite = picture;
+        image.Rect.Size = picture.Size * (box / Math.Max(picture.Size.X, picture.Size.Y));
+    }
+
+    private void InitTarget()
+    {
+        obj_2_1.Active = false;
+        if (curLvConfigData.targetStamp is { } stamp) Fit(tarImg, stamp, tar_MAX_SIZE);
+        tarBtn.AddListener(() => ShowTargetDetail(curLvConfigData));
+        okBtn.AddListener(() => obj_2_1.Active = false);
+        detail_bgBtn.AddListener(DetailEffectEnd);
+    }
+
+    private void ShowFirstGoal()
+    {
+        okBtn.AddListener(TargetClostNextStep);
+        ShowTargetDetail(curLvConfigData);
+    }
+
+    private void ShowTargetDetail(LevelConfigAssetData data)
+    {
+        if (data.targetStamp is not { } stamp) return;
+        obj_2_1.ToFront();
+        obj_2_1.KillTweens();
+        obj_2_1.Active = true;
+        obj_2_1.Rect.Scale = new Vector2(tut_2_1_scale);
+        obj_2_1.Rect.TweenScale(1, GrowTime).SetEase(Ease.OutQuint);
+        Fit(tut_img_2_1, stamp, tut_2_1_MAX_SIZE);
+        tut_text_2_1_title.text = I18n.GetText("Level_title", DecodeCommon.LANGUAGE_DECODE);
+        tut_text_2_1_detail.text = I18n.GetText("Level_detail", DecodeCommon.LANGUAGE_DECODE);
+        tut_text_2_1_ok.text = I18n.GetText("Hotel_btn_iknow");
+        effectShow = true;
+        tut_text_2_1_detail.PlayEffect(() => effectShow = false);
+    }
+
+    private void TargetClostNextStep() => ShowStep(3, 1);
+
+    private void DetailEffectEnd()
+    {
+        if (effectShow) tut_text_2_1_detail.EffectEnd();
+    }
+}

@@ -1,0 +1,12 @@
+namespace BrassKey.Game.Case.Scripts.Talk;
+
+/// <summary>Writes words of the case on a thing in its scene: on a card, a sign, a letter.</summary>
+public sealed class CaseText : Component
+{
+    [Authored] private TextBlend target = null!;
+
+    /// <summary>The case's text to show.</summary>
+    [Authored] private string textKey = "";
+
+    protected override void Start() => target.text = TalkLines.Text(textKey);
+}

@@ -1,0 +1,98 @@
+using BrassKey.Game.Case.Scripts.Dialogs;
+
+namespace BrassKey.Game.Case.Scripts.Talk;
+
+/// <summary>One bubble of a conversation, with its speaker. It is drawn for a speaker at the right and mirrored for one at the left.</summary>
+public sealed class Dialog : Component
+{
+    private const float DIALOG_FRAME_OFF_X = 104;
+    private const float DIALOG_FRAME_OFF_Y = 84;
+    private const float DIALOG_HEIGHT_OFF = 50;
+
+    /// <summary>What a bubble leaves free of the list's width.</summary>
+    private const float DIALOG_FRAME_WIDTH_OFF = -400;
+
+    [Authored] private LayoutGroup frameImg = null!;
+    [Authored] private TextBlend textTemplate = null!;
+    [Authored] private Image headImg = null!;
+    [Authored] private TextBlend headText = null!;
+    [Authored] private SceneObject nameTag = null!;
+
+    private readonly List<TextBlend> texts = [];
+    private Action? effectCall;
+    private int textCount;
+
+    /// <param name="dialog">What is said.</param>
+    /// <param name="completed">Runs once, when all of it stands.</param>
+    public void Show(DialogData dialog, Action completed)
+    {
+        effectCall = completed;
+        var upright = new Vector2(dialog.data.side == DialogSide.Left ? -1 : 1, 1);
+        ShowSpeaker(dialog, upright);
+
+        var (widest, height) = (0f, 0f);
+        foreach (var key in dialog.data.keys)
+        {
+            if (!TalkLines.IsPicture(key))
+            {
+                var text = textTemplate.Object.Clone(frameImg.Object).Need<TextBlend>();
+                text.Object.Active = true;
+                text.Rect.Scale = upright;
+                text.text = TalkLines.Text(key, dialog.ctrlType);
+                texts.Add(text);
+                widest = Math.Max(widest, text.preferredWidth);
+            }
+            else if (TalkLines.MakePicture(key, frameImg.Object) is { } picture)
+            {
+                picture.Scale = upright;
+                widest = Math.Max(widest, picture.Width);
+                height += picture.Height;
+            }
+        }
+
+        var width = Math.Min(widest + DIALOG_FRAME_OFF_X, dialog.contentWidth + DIALOG_FRAME_WIDTH_OFF);
+        foreach (var text in texts)
+        {
+            text.Rect.Width = width - DIALOG_FRAME_OFF_X;
+            text.Rect.Height = text.preferredHeight;
+            height += text.Rect.Height;
+        }
+
+        frameImg.Rect.Size = new Vector2(width, height + DIALOG_FRAME_OFF_Y);
+        Rect.Size = new Vector2(dialog.contentWidth, height + DIALOG_FRAME_OFF_Y + DIALOG_HEIGHT_OFF);
+        Rect.Scale = upright;
+        Type();
+    }
+
+    /// <summary>Shows at once what is still being typed.</summary>
+    public void EffectEnd() => texts.ForEach(text => text.EffectEnd());
+
+    public float GetHeight() => Rect.Height;
+
+    private void ShowSpeaker(DialogData dialog, Vector2 upright)
+    {
+        headImg.Sprite = dialog.head;
+        headImg.Rect.Scale = upright;
+        // Portraits look to the right; who stands there turns to the others.
+        headImg.Facing = new Vector2(-upright.X, 1);
+        headText.Rect.Scale = upright;
+        nameTag.Active = !string.IsNullOrEmpty(dialog.data.nameKey);
+        if (nameTag.Active) headText.text = TalkLines.Text(dialog.data.nameKey!, dialog.ctrlType);
+    }
+
+    private void Type()
+    {
+        // Pictures are there at once.
+        textCount = Math.Max(texts.Count, 1);
+        if (texts.Count == 0) CheckEnd();
+        foreach (var text in texts) text.PlayEffect(CheckEnd);
+    }
+
+    private void CheckEnd()
+    {
+        if (--textCount > 0) return;
+        var completed = effectCall;
+        effectCall = null;
+        completed?.Invoke();
+    }
+}

@@ -1,0 +1,104 @@
+using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Scripts.Dialogs;
+
+namespace BrassKey.Game.Case.Scripts.Talk;
+
+/// <summary>A conversation. Each tap brings the next bubble; what is being typed then stands at once.</summary>
+public sealed class DialogCtrl : MonoCtrlBase, IPointerClickHandler, IPointerDownHandler
+{
+    [Authored] private ScrollView scrollRect = null!;
+    [Authored] private LayoutGroup layout = null!;
+    [Authored] private Dialog dialogObj = null!;
+
+    /// <summary>Shows that a tap brings more.</summary>
+    [Authored] private SceneObject moreMark = null!;
+
+    /// <summary>The detective, until her wardrobe is there.</summary>
+    [Authored] private Sprite usualHead = null!;
+
+    private readonly List<Dialog> dialogList = [];
+    private DialogAsset? dialogAsset;
+    private IPointerClickHandler? eventHelper;
+    private CtrlPanelBase? CtrlPanelBase;
+    private TriggerCtrlType curCtrlType;
+    private Action<string?>? effectCall;
+    private Dialog? lastDialog;
+
+    /// <summary>The next entry.</summary>
+    private int dioIndex;
+
+    /// <summary>How many entries don't stand yet.</summary>
+    private int diaCount;
+
+    /// <param name="objs">The <see cref="DialogAsset"/>, the scene, its <see cref="TriggerCtrlType"/>, and what hears the conversation's key at its end.</param>
+    public override void Init(params object?[] objs)
+    {
+        dialogList.ForEach(dialog => dialog.Object.Destroy());
+        dialogList.Clear();
+        lastDialog = null;
+        dialogAsset = objs[0] as DialogAsset;
+        eventHelper = objs[1] as IPointerClickHandler;
+        CtrlPanelBase = objs[1] as CtrlPanelBase;
+        curCtrlType = (TriggerCtrlType)objs[2]!;
+        effectCall = objs[3] as Action<string?>;
+        dioIndex = 0;
+        diaCount = dialogAsset?.dialogs.Count ?? 0;
+        moreMark.Active = false;
+        // Whoever waits for the end of an empty conversation would wait for ever.
+        if (dialogAsset is not null && diaCount == 0) effectCall?.Invoke(dialogAsset.key);
+        else DialogNext();
+    }
+
+    public override void InitLayout() => Rect.Stretch();
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        eventHelper?.OnPointerClick(pointer);
+        DialogNext();
+    }
+
+    /// <summary>Keeps presses from what lies behind.</summary>
+    public void OnPointerDown(PointerEvent pointer)
+    {
+    }
+
+    private void DialogNext()
+    {
+        if (dialogAsset is null) return;
+        var isOver = dioIndex >= dialogAsset.dialogs.Count;
+        var typed = lastDialog;
+        lastDialog = null;
+        // This may end the conversation and begin another one.
+        typed?.EffectEnd();
+        if (isOver) return;
+        var model = dialogAsset.dialogs[dioIndex++];
+        moreMark.Active = dioIndex < dialogAsset.dialogs.Count;
+        ShowDialog(model);
+        CtrlPanelBase?.Invoke((int)DecodeCommand.DialogFocusChanged);
+    }
+
+    private void ShowDialog(DialogModel model)
+    {
+        var dialog = dialogObj.Object.Clone(layout.Object).Need<Dialog>();
+        dialog.Object.Active = true;
+        dialogList.Add(dialog);
+        lastDialog = dialog;
+        var head = (model.customHead ? model.head : null) ?? SkinStoreResources.GetCurSkinLevelHeadSprite() ?? usualHead;
+        dialog.Show(new DialogData(layout.Rect.Width, model, head, curCtrlType), CheckEnd);
+        RepairContent();
+    }
+
+    private void RepairContent()
+    {
+        var height = layout.Padding.Height + (layout.Spacing.Y * (dialogList.Count - 1)) + dialogList.Sum(dialog => dialog.GetHeight());
+        layout.Rect.Height = curCtrlType == TriggerCtrlType.comic ? height : Math.Max(height, scrollRect.Rect.Height);
+        layout.Rebuild();
+        scrollRect.StopMoving();
+        scrollRect.VerticalPosition = 0;
+    }
+
+    private void CheckEnd()
+    {
+        if (--diaCount <= 0) effectCall?.Invoke(dialogAsset!.key);
+    }
+}

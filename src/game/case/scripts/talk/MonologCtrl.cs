@@ -1,0 +1,187 @@
+using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Scripts.Dialogs;
+
+namespace BrassKey.Game.Case.Scripts.Talk;
+
+/// <summary>
+/// A thought that hangs at something in the scene. It holds a remark or introduces a suspect, or both; each unfolds from a
+/// button of its own.
+/// </summary>
+public sealed class MonologCtrl : MonoCtrlBase
+{
+    private const float WIDTH_OFF = 18;
+    private const float TEXT_WIDTH_OFF = 50;
+    private const float FRAME_HEIGHT_OFF = 70;
+    private const float MIN_LOG_HEIGHT = 143;
+    private const string SUS_DETAIL_FORMAT = "<size=42>{0}</size>\n{1}";
+
+    [Authored] private ButtonPro suspectBtn = null!;
+    [Authored] private ButtonPro logBtn = null!;
+    [Authored] private ButtonPro logCloseBtn = null!;
+
+    /// <summary>The text's frame; a tap on it ends the typing.</summary>
+    [Authored] private Button frameBtn = null!;
+    [Authored] private RectTransform tempContent = null!;
+    [Authored] private RectTransform logContent = null!;
+    [Authored] private LayoutGroup frameCon = null!;
+    [Authored] private TextBlend textTemplate = null!;
+
+    private readonly List<TextBlend> texts = [];
+    private readonly List<RectTransform> monologObjs = [];
+    private ObjPool<TextBlend>? textPool;
+    private MonologAsset curAsset = new();
+    private Action? susBtnClickCall;
+
+    /// <summary>-1 where the bubble is mirrored; what is to be read is mirrored back.</summary>
+    private Vector2 contentScale;
+
+    private bool HasSuspect => curAsset.isSuspect && !string.IsNullOrEmpty(curAsset.suspectKey);
+
+    public void Init(VoTrigger tarTrigger, MonologAsset asset, Action? susBtnCall)
+    {
+        (curAsset, susBtnClickCall) = (asset, susBtnCall);
+        // Above and below, the bubble stays turned as it was.
+        if (asset.side == MonologSide.Left) contentScale = Vector2.One;
+        else if (asset.side == MonologSide.Right) contentScale = new Vector2(-1, 1);
+
+        logContent.Object.Active = false;
+        Object.SetParent(LayerOf(tarTrigger), keepPlace: false);
+        Object.Active = true;
+        Rect.Scale = contentScale;
+        Rect.WorldPosition = tarTrigger.Rect.ToWorld(tarTrigger.monologOffSet);
+        Rect.Size = tarTrigger.monologSize;
+        ShowBtn();
+        if (asset.keys.Count > 0 && !asset.isSuspect) LogBtnClick();
+    }
+
+    public void Hide() => Object.Active = false;
+
+    /// <summary>The whole sub-scene or close-up that holds a trigger, so that nothing in it covers the bubble.</summary>
+    private static SceneObject LayerOf(VoTrigger trigger)
+    {
+        var layer = trigger.Object;
+        while (layer.Get<VoTrigger>() is not { focus: true } && layer.Parent is { Parent: { } above } parent && above.Tag == trigger.Object.Tag)
+            layer = parent;
+        return layer;
+    }
+
+    protected override void Awake()
+    {
+        contentScale = Rect.Scale;
+        suspectBtn.AddListener(SuspectBtnClick);
+        logBtn.AddListener(LogBtnClick);
+        logCloseBtn.AddListener(CloseBtnClick);
+        frameBtn.AddListener(EffectEnd);
+    }
+
+    protected override void Start()
+    {
+        if (!TutorialManager.TutorialData.decodeLevel_suspectCapture && HasSuspect) StartRoutine(PointAtSuspect());
+    }
+
+    private IEnumerator<Wait> PointAtSuspect()
+    {
+        yield return Wait.EndOfFrame;
+        UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.suspectCapture, suspectBtn.Rect);
+    }
+
+    private void ShowBtn()
+    {
+        suspectBtn.Object.Active = HasSuspect;
+        logBtn.Object.Active = curAsset.keys.Count > 0;
+    }
+
+    private void CloseBtnClick()
+    {
+        logContent.Object.Active = false;
+        ShowBtn();
+    }
+
+    private void LogBtnClick()
+    {
+        Unfold(logBtn);
+        var (widest, pictures) = (0f, 0f);
+        foreach (var key in curAsset.keys)
+        {
+            if (!TalkLines.IsPicture(key))
+            {
+                widest = Math.Max(widest, SpawnText(TalkLines.Text(key)).preferredWidth);
+            }
+            else if (TalkLines.MakePicture(key, frameCon.Object) is { } picture)
+            {
+                picture.Scale = contentScale;
+                monologObjs.Add(picture);
+                widest = Math.Max(widest, picture.Width);
+                pictures += picture.Height;
+            }
+        }
+
+        Type(widest, pictures, MIN_LOG_HEIGHT);
+    }
+
+    private void SuspectBtnClick()
+    {
+        if (curAsset.suspectKey is not { Length: > 0 } key) return;
+        UIPanelManager._Instance.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.suspectCapture);
+        susBtnClickCall?.Invoke();
+        Unfold(suspectBtn);
+        var detail = TalkLines.Text($"Suspect_detail_{key}").Replace('#', '\n');
+        var text = SpawnText(string.Format(CultureInfo.InvariantCulture, SUS_DETAIL_FORMAT, TalkLines.Text($"Suspect_name_{key}"), detail));
+        Type(text.preferredWidth, 0, 0);
+    }
+
+    /// <summary>The text opens in the place of its button.</summary>
+    private void Unfold(ButtonPro button)
+    {
+        ShowBtn();
+        button.Object.Active = false;
+        logContent.Object.Active = true;
+        logContent.Object.SiblingIndex = button.Object.SiblingIndex;
+        ClearPool();
+    }
+
+    private void Type(float widest, float height, float minHeight)
+    {
+        var width = Math.Min(widest + TEXT_WIDTH_OFF, Rect.Width - WIDTH_OFF);
+        foreach (var text in texts)
+        {
+            text.Rect.Width = width - TEXT_WIDTH_OFF;
+            text.Rect.Height = text.preferredHeight;
+            height += text.Rect.Height;
+        }
+
+        logContent.Size = frameCon.Rect.Size = new Vector2(width, Math.Max(height + FRAME_HEIGHT_OFF, minHeight));
+        CatchTaps(true);
+        foreach (var text in texts) text.PlayEffect(() => CatchTaps(false));
+    }
+
+    /// <summary>Only a text that is being typed has use for a tap; afterwards taps reach what lies behind it.</summary>
+    private void CatchTaps(bool value) => frameCon.Object.Graphic!.Touch = value;
+
+    private void EffectEnd() => texts.ForEach(text => text.EffectEnd());
+
+    private TextBlend SpawnText(string value)
+    {
+        textPool ??= new ObjPool<TextBlend>(textTemplate.Object);
+        var text = textPool.PopOne();
+        text.Object.SetParent(frameCon.Object, keepPlace: false);
+        text.Rect.Scale = contentScale;
+        text.text = value;
+        texts.Add(text);
+        return text;
+    }
+
+    private void ClearPool()
+    {
+        foreach (var text in texts)
+        {
+            text.Object.SetParent(tempContent.Object, keepPlace: false);
+            textPool!.PushOne(text);
+        }
+
+        texts.Clear();
+        monologObjs.ForEach(picture => picture.Object.Destroy());
+        monologObjs.Clear();
+    }
+}

@@ -1,0 +1,259 @@
+namespace BrassKey.Game.Frame.Main;
+
+/// <summary>
+/// The screen that the player always comes back to. It frames the big screens with the wallet above, the tabs below and
+/// buttons at the sides.
+/// </summary>
+public sealed partial class MainPanel : UIPanelBase
+{
+    /// <summary>The ends of the bar that shows how near the next star level is.</summary>
+    private const float starMin = 40;
+    private const float starMax = 202;
+
+    /// <summary>The hotel from outside. It lies behind all screens, and shows wherever they leave room.</summary>
+    private SceneObject front = null!;
+
+    [Authored]
+    public RectTransform topConRect { get; set; } = null!;
+
+    [Authored]
+    public RectTransform bottomRect { get; set; } = null!;
+
+    [Authored]
+    public RectTransform apTimmerObj { get; set; } = null!;
+
+    [Authored]
+    public Label apTimmerText { get; set; } = null!;
+
+    [Authored]
+    public Label coinText { get; set; } = null!;
+
+    [Authored]
+    public Label apText { get; set; } = null!;
+
+    [Authored]
+    public Label diamondText { get; set; } = null!;
+
+    [Authored]
+    public Label starLvText { get; set; } = null!;
+
+    [Authored]
+    public Label starValueText { get; set; } = null!;
+
+    [Authored]
+    public RectTransform starRect { get; set; } = null!;
+
+    /// <summary>The star counter, at which stars fly.</summary>
+    [Authored]
+    public RectTransform starCon { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro coinBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro apBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro diamondBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro starBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro settingBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro signBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro serviceBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro displayBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro displayCloseBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro skinStoreBtn { get; set; } = null!;
+
+    /// <summary>What the detective wears, on the wardrobe's button.</summary>
+    [Authored]
+    public Image skinStoreImg { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro questionBtn { get; set; } = null!;
+
+    [Authored]
+    public SceneObject storeRedMark { get; set; } = null!;
+
+    [Authored]
+    public SceneObject skinStoreRedMark { get; set; } = null!;
+
+    [Authored]
+    public TextBlend signText { get; set; } = null!;
+
+    [Authored]
+    public TextBlend serviceText { get; set; } = null!;
+
+    [Authored]
+    public TextBlend displayText { get; set; } = null!;
+
+    [Authored]
+    public TextBlend disGuideText { get; set; } = null!;
+
+    [Authored]
+    public HotelEventDetail EventDetail { get; set; } = null!;
+
+    [Authored]
+    public DemandOptionView DemandOptionView { get; set; } = null!;
+
+    [Authored]
+    public StarDetail StarDetail { get; set; } = null!;
+
+    private static UIPanelManager Panels => UIPanelManager._Instance;
+
+    public override void Initialized()
+    {
+        front = ResourcesUtils.Load<Template>(ResourcesType.common, "hotel_front")!.Create(Panels.CanvasRoot.Object);
+        front.ToBack();
+        MakeGroups();
+    }
+
+    public override void OnStart()
+    {
+        decodeBtn.AddListener(DecodeBtnClick);
+        hotelBtn.AddListener(HotelBtnClick);
+        storeBtn.AddListener(StoreBtnClick);
+        IllustratedBtn.AddListener(IllustratedBtnClick);
+        serviceBtn.AddListener(() => Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.OpenServices));
+        displayBtn.AddListener(DisplayBtnClick);
+        displayCloseBtn.AddListener(DisplayCloseBtnClick);
+        skinStoreBtn.AddListener(() => Panels.ShowPanel(UICommon.SKIN_STORE_PANEL));
+        settingBtn.AddListener(() => Panels.ShowPanel(UICommon.SETTING_PANEL));
+        taskBtn.AddListener(TaskBtnClick);
+        coinBtn.AddListener(() => ShowStore(StoreType.Coins));
+        apBtn.AddListener(() => ShowStore(StoreType.Ap));
+        diamondBtn.AddListener(() => ShowStore(StoreType.Diamond));
+        starBtn.AddListener(() => StarDetail.Show(false));
+        listBtn_normal.AddListener(ListBtnNormalClick);
+        listBtn_murder.AddListener(ListBtnMurderClick);
+        signBtn.AddListener(() => SignInPanel.ShowPanel(false));
+    }
+
+    public override void InitLayout()
+    {
+        base.InitLayout();
+        var topOff = Panels.GetSafeAreaTop();
+        topConRect.AnchoredPosition = new Vector2(0, UICommon.TOP_POS_Y - topOff);
+        bottomRect.Height = UICommon.MAIN_BOTTOM_HEIGHT;
+        topNormal.HiddenPlace = topDisplay.HiddenPlace = new Vector2(0, TOP_NOR_Y + topOff);
+    }
+
+    public override void UpdateText()
+    {
+        storeText.text = I18n.GetText("Main_button_shop");
+        hotelText.text = I18n.GetText("Main_button_hotel");
+        decodeText.text = I18n.GetText("Main_button_case");
+        IllustratedText.text = I18n.GetText("Main_button_handbook");
+        taskText.text = I18n.GetText("Hotel_button_test");
+        serviceText.text = I18n.GetText("Hotel_button_service");
+        displayText.text = I18n.GetText("Hotel_button_decoration");
+        disGuideText.text = I18n.GetText("Hotel_deco_button_main");
+        listText_normal.text = I18n.GetText("Main_button_case");
+        listText_murder.text = I18n.GetText("Case_text_murder");
+        signText.text = I18n.GetText("Sign_text_title");
+        if (EventDetail.Object.Active) EventDetail.OnRefreshText();
+    }
+
+    public override void UpdatePanel()
+    {
+        base.UpdatePanel();
+        apTimmerObj.Object.Active = PropertyManager.PropertySaveData.showTimmer;
+        PropertyManager.AddApCallBack(ApTimmerAction);
+        Panels.PropertyRefresh();
+        displayBtn.Object.Active = TutorialManager.TutorialData.hotel_display;
+        StoreManager.CheckDaily();
+        storeRedMark.Active = false;
+        questionBtn.Object.Active = false;
+        RefreshSkinStoreMark();
+    }
+
+    /// <param name="para">The tab to open, a <see cref="MainSubPanel"/>; the hotel when empty.</param>
+    public override void Show(params object?[] para)
+    {
+        front.Active = true;
+        base.Show(para);
+        Panels.SetCoinContainer(coinBtn.Rect);
+        Panels.SetStarContainer(starCon);
+        Panels.SetAPContainer(apBtn.Rect);
+        OpenTab(para.Length == 0 ? MainSubPanel.hotel : (MainSubPanel)para[0]!);
+        RefreshHotelLock();
+        RefreshCaseLock();
+    }
+
+    public override void OnHide()
+    {
+        base.OnHide();
+        front.Active = false;
+        curSubPanel = MainSubPanel.none;
+        PropertyManager.RemoveApCallBack(ApTimmerAction);
+        EventDetail.OnHide();
+    }
+
+    public override bool Escape()
+    {
+        Panels.ShowPanel(UICommon.EXIT_PANEL);
+        return true;
+    }
+
+    private void ApTimmerAction(TimeSpan left)
+    {
+        apTimmerObj.Object.Active = PropertyManager.PropertySaveData.showTimmer;
+        apTimmerText.Text = left.ToString(@"mm\:ss", CultureInfo.InvariantCulture);
+    }
+
+    private void RefreshProperty()
+    {
+        coinText.Text = PropertyManager.UserGetProfit().ToString();
+        apText.Text = new BigNum(PropertyManager.UserGetAP()).ToString();
+        diamondText.Text = new BigNum(PropertyManager.UserGetDiamond()).ToString();
+    }
+
+    private void RefreshStar()
+    {
+        if (HotelCrossResources.StarDatas is not { Length: > 0 } levels) return;
+        var level = PropertyManager.PropertySaveData.starLevel;
+        var stars = PropertyManager.UserStar();
+        var need = levels[level].starValue;
+        starLvText.Text = $"Lv.{level}";
+        starValueText.Text = need < 1 ? $"{stars}" : $"{stars}/{need}";
+        starRect.Width = need < 1 ? starMax : Tween.Mix(starMin, starMax, Math.Clamp((float)stars / need, 0, 1));
+    }
+
+    private void RefreshSkinStoreBtn()
+    {
+        // Until the outfits are loaded the button shows any coat.
+        if (SkinStoreResources.GetSkinStoreBtnSprite(SkinStoreManager.I.SkinSaveData.curID) is { } outfit) skinStoreImg.Sprite = outfit;
+    }
+
+    private void RefreshSkinStoreMark() => skinStoreRedMark.Active = SkinStoreManager.I.SkinSaveData.storeRedMark;
+
+    /// <summary>The counters lead to their goods, but for the store, which shows them anyway.</summary>
+    private void ShowStore(StoreType type)
+    {
+        if (curSubPanel != MainSubPanel.store) Panels.ShowStorePanel(type, intern: true, banner: false);
+    }
+
+    private void DisplayBtnClick()
+    {
+        Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.StartDisplay);
+        if (!TutorialManager.TutorialData.hotel_display2) Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.GuideDisplay);
+    }
+
+    private void DisplayCloseBtnClick()
+    {
+        Panels.HidePanel(UICommon.HOTEL_DISPLAY_PANEL);
+        Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndDisplay);
+    }
+}

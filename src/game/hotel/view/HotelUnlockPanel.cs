@@ -1,0 +1,58 @@
+namespace BrassKey.Game.Hotel.View;
+
+/// <summary>Hands the player the key of the hotel, which flies to the tab that it opens.</summary>
+public sealed class HotelUnlockPanel : UIPanelBase
+{
+    private const float ShownFor = 1;
+    private const float FlightTime = 0.5f;
+    private const float FRAME_SCALE_MIN = 0.1f;
+
+    [Authored] private RectTransform holoRect = null!;
+    [Authored] private RectTransform keyRect = null!;
+
+    private Tween? bgTweener;
+    private Action? hideCall;
+
+    /// <param name="para">What to do when the key has arrived.</param>
+    public override void Show(params object?[] para)
+    {
+        hideCall = para.FirstOrDefault() as Action;
+        base.Show(para);
+    }
+
+    public override void EnterAnimation() => PopIn();
+
+    public override void UpdatePanel()
+    {
+        base.UpdatePanel();
+        bgTweener?.Kill();
+        keyRect.Object.KillTweens();
+        keyRect.Object.Active = true;
+        (keyRect.Scale, keyRect.LocalPosition) = (Vector2.One, Vector2.Zero);
+        holoRect.Object.Active = true;
+        holoRect.Rotation = 0;
+        bgTweener = holoRect.TweenRotation(-180, 1, Turn.Added).SetEase(Ease.Linear).SetLoops(-1, LoopType.Incremental);
+        Tween.Wait(keyRect.Object, ShownFor, Close);
+    }
+
+    /// <summary>The key can't be refused.</summary>
+    public override bool Escape() => true;
+
+    public override void OnHide()
+    {
+        base.OnHide();
+        var call = hideCall;
+        hideCall = null;
+        call?.Invoke();
+    }
+
+    private void Close()
+    {
+        bgTweener?.Kill();
+        holoRect.Object.Active = false;
+        var panels = UIPanelManager._Instance;
+        if (panels.NotificationFunc(UICommon.MAIN_PANEL, MainPanelMessage.HotelTab) is RectTransform tab)
+            keyRect.TweenWorld(tab.WorldPosition, FlightTime).SetEase(Ease.Linear);
+        keyRect.TweenScale(FRAME_SCALE_MIN, FlightTime).OnComplete(() => panels.HidePanel(_PanelName));
+    }
+}

@@ -1,0 +1,29 @@
+namespace BrassKey.Game.Store.Rewards;
+
+/// <summary>A popup that hands something over: a light turns behind it, and a plate says what it is.</summary>
+public abstract class RewardPopup : PopupPanel
+{
+    private Tween? bgTweener;
+
+    /// <summary>The light.</summary>
+    [Authored]
+    public RectTransform bgRect { get; set; } = null!;
+
+    /// <summary>The plate under the message.</summary>
+    [Authored]
+    public RectTransform guideBgRect { get; set; } = null!;
+
+    [Authored]
+    public TextBlend guideText { get; set; } = null!;
+
+    protected void TurnLight() => bgTweener = Halo.Spin(bgRect, bgTweener);
+
+    /// <summary>Puts the plate round the message.</summary>
+    protected void FitMessage(float margin)
+    {
+        guideText.SetLayout(horizontal: false);
+        var size = new Vector2(Math.Min(guideText.preferredWidth, guideText.Rect.Width), guideText.preferredHeight);
+        guideBgRect.Size = size + new Vector2(margin);
+        guideBgRect.LocalPosition = guideText.Rect.LocalPosition - new Vector2(0, size.Y / 2);
+    }
+}

@@ -1,0 +1,29 @@
+namespace BrassKey.Game.Store.Skins;
+
+/// <summary>An outfit of the detective.</summary>
+public sealed class SkinData
+{
+    public int ID;
+    public SkinDataCostType costType;
+    public int costValue;
+    public bool isDefault;
+
+    /// <summary>The one that is lent to the player once.</summary>
+    public bool isTrial;
+
+    /// <summary>The text with its name.</summary>
+    public string skinName = string.Empty;
+
+    /// <summary>The figure that shows it in the wardrobe.</summary>
+    public string storeAssetName = string.Empty;
+
+    /// <summary>The figure that wears it in cases.</summary>
+    public string levelAssetName = string.Empty;
+
+    // Pictures for the wardrobe's shelf, the main screen's button, the hotel's desk and the dialogues.
+    public string previewImageName = string.Empty;
+    public string settingIcon = string.Empty;
+    public string cashierName = string.Empty;
+    public string levelHeadName = string.Empty;
+    public SkinDataAttr[] attributes = [];
+}

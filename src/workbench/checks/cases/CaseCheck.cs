@@ -1,0 +1,194 @@
+using System.Numerics;
+using BrassKey.Engine.Assets;
+using BrassKey.Engine.Scene;
+using BrassKey.Engine.Templates;
+using BrassKey.Game.Case.Engine.Adapter;
+using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Hints;
+using BrassKey.Game.Case.Engine.Paths;
+using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Engine.Triggers.Animations;
+using BrassKey.Game.Case.Engine.Triggers.Model;
+
+namespace BrassKey.Workbench.Checks.Cases;
+
+/// <summary>The rules by which case scenes are written. Each complaint says what to do.</summary>
+public static class CaseCheck
+{
+    private const string SceneName = "/CtrlPanel";
+    private const string HintsName = "/TipAsset.asset";
+
+    /// <summary>Rubbing is sampled fifty times a second; a longer stroke than this between two samples takes a very fast hand.</summary>
+    private const float LongestRub = 12;
+
+    private static readonly IReadOnlyList<Func<CaseScene, IEnumerable<string>>> Rules =
+    [
+        Numbers, Entrances, TouchesInRooms, WaysAndDoors, StandPoints, Decoration, Views, EndlessEvents, LostEvents, LoopedAnimations, Fingers, Rubbing, Items,
+        Conversations, WayCheck.Run,
+    ];
+
+    private static readonly HashSet<ActionType> FingerEvents =
+        [ActionType.Click, ActionType.PressUp, ActionType.BeginDrag, ActionType.Drag, ActionType.EndDrag, ActionType.Slide];
+
+    private static readonly HashSet<ActionType> OnceOnly = [ActionType.SceneStart, ActionType.OnFocusShow, ActionType.OnTargetMoveCompleted];
+
+    private static readonly HashSet<ActionType> HardGestures =
+    [
+        ActionType.MultiFinger, ActionType.MultiSlide, ActionType.MultiPress, ActionType.DoubleFingerZoom, ActionType.Shake,
+        ActionType.Gyroscope, ActionType.GyroAttitude, ActionType.PhoneCharging,
+    ];
+
+    public static IEnumerable<string> Run(AssetLibrary library)
+    {
+        foreach (var entry in library.Content.Entries.Where(entry => entry.Is(".json") && entry.Key.EndsWith(SceneName, StringComparison.Ordinal)))
+        {
+            if (library.Load<Template>(entry.Key) is not { } template) continue;
+            var scene = new CaseScene(entry.Key[..^SceneName.Length], template.Create());
+            if (scene.Root.Get<DecodeCtrl>() is null) continue;
+            var hints = library.Load<Template>(scene.Key + HintsName)?.Create().Get<TipAsset>();
+            foreach (var complaint in Hints(scene, hints).Concat(Rules.SelectMany(rule => rule(scene)))) yield return complaint;
+        }
+    }
+
+    private static IEnumerable<string> Numbers(CaseScene scene)
+    {
+        foreach (var trigger in scene.Triggers.Where(trigger => trigger.id < 1)) yield return scene.Complain(trigger, "needs an id of 1 or more.");
+        foreach (var same in scene.Triggers.GroupBy(trigger => trigger.id).Where(group => group.Count() > 1))
+            yield return scene.Complain(same.Last(), $"has the id of \"{same.First().Object.Name}\": give it one of its own.");
+        foreach (var same in scene.Triggers.Where(trigger => trigger.focus).GroupBy(trigger => trigger.focusKey).Where(group => group.Count() > 1))
+            yield return scene.Complain(same.Last(), $"has the focusKey \"{same.Key}\" of another close-up: give it one of its own.");
+        foreach (var same in scene.Root.AllBelow<HelperCtrl>(includeInactive: true).GroupBy(helper => helper.ID).Where(group => group.Count() > 1))
+            yield return $"{scene.Key}: two HelperCtrl have the ID {same.Key}: the script would find only one.";
+        foreach (var trigger in scene.Triggers)
+        {
+            var animations = trigger.Object.Components.OfType<BaseAnimation_Trigger>().GroupBy(animation => animation.animID);
+            foreach (var same in animations.Where(group => group.Count() > 1))
+                yield return scene.Complain(trigger, $"has two animations with the animID {same.Key}: number them.");
+        }
+    }
+
+    private static IEnumerable<string> Entrances(CaseScene scene)
+    {
+        foreach (var room in scene.SubScenes)
+        {
+            var lets = room.AllBelow<VoTrigger>(includeInactive: true).Any(trigger => trigger.loopLogic && CaseScene.Events(trigger).Any(item =>
+                item.actionType == ActionType.SceneStart && item.AllResults.Any(result => result.resultType == ResultType.PlayerComeIn)));
+            if (!lets)
+                yield return $"{scene.Key}: nobody lets the detective into \"{room.Name}\": add a trigger with loopLogic whose SceneStart has the result PlayerComeIn.";
+        }
+    }
+
+    private static IEnumerable<string> TouchesInRooms(CaseScene scene) =>
+        from trigger in scene.RoomTriggers
+        from item in CaseScene.Events(trigger)
+        where FingerEvents.Contains(item.actionType)
+        select scene.Complain(trigger, $"waits for {item.actionType}, which never reaches a room: let the detective walk there (sceneTrigger with OnTargetMoveCompleted), or use sceneMask with PressDown.");
+
+    private static IEnumerable<string> WaysAndDoors(CaseScene scene)
+    {
+        foreach (var trigger in scene.RoomTriggers.Where(trigger => trigger.door || trigger.roadBlock))
+        {
+            if (!scene.SubScenes.Contains(trigger.Object.Parent))
+                yield return scene.Complain(trigger, "is a door or road block inside something else: hang it straight into its room.");
+        }
+    }
+
+    private static IEnumerable<string> StandPoints(CaseScene scene)
+    {
+        foreach (var trigger in scene.RoomTriggers.Where(trigger => trigger.sceneTrigger && trigger.stDir != SceneTargetDir.None))
+        {
+            var area = PathFinder.ArrivalArea(Vector2.Zero, trigger.Rect.Size * trigger.Rect.Scale, trigger.stOffSet, trigger.stDir);
+            if (area.MaxX <= area.MinX || area.MaxY <= area.MinY)
+                yield return scene.Complain(trigger, "is never reached: its stand point (stOffSet) lies more than 20 inside it; move the point towards its edge.");
+        }
+    }
+
+    private static IEnumerable<string> Decoration(CaseScene scene)
+    {
+        foreach (var room in scene.SubScenes)
+        {
+            foreach (var graphic in room.Children.Skip(1).SelectMany(child => child.AllBelow<Graphic>(includeInactive: true)))
+            {
+                if (graphic.Touch && graphic.Object.Get<VoTrigger>() is null)
+                    yield return $"{scene.Key}: \"{graphic.Object.Name}\" swallows the taps on what lies below it: take its \"touch\" away, only the backdrop needs one.";
+            }
+        }
+    }
+
+    /// <summary>Walking to a thing without a close-up leaves the old one open, unless that one hides itself.</summary>
+    private static IEnumerable<string> Views(CaseScene scene)
+    {
+        if (!scene.RoomTriggers.Any(trigger => trigger is { sceneTrigger: true, focusTrigger: null })) yield break;
+        foreach (var view in scene.Triggers.Where(trigger => trigger.focus))
+        {
+            var hides = CaseScene.Events(view).Any(item => item.actionType == ActionType.OnFocusHide
+                && item.AllResults.Any(result => result.hideItems.Contains(view)));
+            if (!hides) yield return scene.Complain(view, "stays open when the detective walks to a thing without a close-up: let it hide itself at OnFocusHide.");
+        }
+    }
+
+    private static IEnumerable<string> EndlessEvents(CaseScene scene) =>
+        from trigger in scene.Triggers
+        where trigger is { loopLogic: true, clauses.Count: 1 }
+        from item in CaseScene.Events(trigger)
+        where item.actionType == ActionType.None && item.conditions.Count == 0
+        select scene.Complain(trigger, "does its results in every frame: give its None event a condition, or take loopLogic away.");
+
+    private static IEnumerable<string> LostEvents(CaseScene scene) =>
+        from trigger in scene.Triggers
+        from item in CaseScene.Events(trigger)
+        where OnceOnly.Contains(item.actionType) && item.conditions.Exists(condition => condition.conditionType == ConditionType.DurationTime)
+        select scene.Complain(trigger, $"waits for a DurationTime at {item.actionType}, which comes only once and is lost: put the delay into the next clause, with None or WaitTime.");
+
+    private static IEnumerable<string> LoopedAnimations(CaseScene scene)
+    {
+        foreach (var trigger in scene.Triggers)
+        {
+            foreach (var result in CaseScene.Results(trigger).Where(result => result is { resultType: ResultType.Animation, callItem: not null }))
+            {
+                var animation = (result.animItem ?? trigger).Object.Components.OfType<BaseAnimation_Trigger>().FirstOrDefault(known => known.animID == result.animID);
+                if (animation is { loops: < 0 } and not DoSkeleton_Trigger)
+                    yield return scene.Complain(trigger, $"waits for the end of an animation ({result.animID}) that never ends: give it \"loops\": 1.");
+            }
+        }
+    }
+
+    private static IEnumerable<string> Fingers(CaseScene scene) =>
+        from trigger in scene.Triggers
+        from clause in trigger.clauses
+        where clause.events.Count > 0 && clause.events.TrueForAll(item => HardGestures.Contains(item.actionType))
+        select scene.Complain(trigger, $"can only be solved by {clause.events[0].actionType}: offer a way with one finger in the same clause.");
+
+    private static IEnumerable<string> Rubbing(CaseScene scene) =>
+        from trigger in scene.Triggers
+        from item in CaseScene.Events(trigger)
+        where item.actionType == ActionType.Erasure && item.erasure.disLimit > LongestRub
+        select scene.Complain(trigger, $"counts only very fast rubbing: set the erasure's disLimit to {LongestRub} or less.");
+
+    private static IEnumerable<string> Items(CaseScene scene)
+    {
+        foreach (var trigger in scene.Triggers.Where(trigger => trigger.packItem || trigger.clueItem))
+        {
+            var first = trigger.clueItem ? 'c' : 'p';
+            if (trigger.itemTag?.StartsWith(first) != true) yield return scene.Complain(trigger, $"needs an itemTag that begins with \"{first}\".");
+        }
+    }
+
+    private static IEnumerable<string> Conversations(CaseScene scene) =>
+        from trigger in scene.Triggers.Except(scene.RoomTriggers)
+        where CaseScene.Events(trigger).Any(item => item.actionType == ActionType.Dialog_EffectCall)
+        select scene.Complain(trigger, "waits for the end of a conversation, which hides it meanwhile: put it into a room.");
+
+    private static IEnumerable<string> Hints(CaseScene scene, TipAsset? hints)
+    {
+        if (hints is null) yield break;
+        hints.RefreshTriggerID(scene.Triggers);
+        foreach (var hint in hints.Tips)
+        {
+            if (hint.tipInfos.Count(step => step.tipType == TipType.text) > 1)
+                yield return $"{scene.Key}: the hint \"{hint.id}\" has several texts, of which only the last is seen: leave one.";
+            foreach (var step in hint.tipInfos.Where(step => step.tipType is TipType.seat or TipType.highLight && step.triggerID < 1))
+                yield return $"{scene.Key}: the hint \"{hint.id}\" points at \"{step.tipKey}\", which no trigger with tipsHandle has as its tipKey.";
+        }
+    }
+}

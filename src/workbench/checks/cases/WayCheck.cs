@@ -1,0 +1,60 @@
+using System.Numerics;
+using BrassKey.Engine.Scene;
+using BrassKey.Game.Case.Engine.Paths;
+using BrassKey.Game.Case.Engine.Triggers;
+
+namespace BrassKey.Workbench.Checks.Cases;
+
+/// <summary>Walks every room in thought: from its door the detective must get to everything she can be sent to.</summary>
+internal static class WayCheck
+{
+    public static IEnumerable<string> Run(CaseScene scene)
+    {
+        if (scene.SubScenes.Count == 0) yield break;
+        scene.Root.SetParent(scene.Root.Stage.Root, keepPlace: false);
+        // What a result can take away is no obstacle for good.
+        var removable = scene.Triggers.SelectMany(CaseScene.Results).SelectMany(result => result.hideItems).ToHashSet();
+        foreach (var trigger in scene.RoomTriggers.Where(trigger => trigger.roadBlock && removable.Contains(trigger))) trigger.roadBlock = false;
+
+        var area = scene.Root.Children[0].Rect;
+        foreach (var room in scene.SubScenes)
+        {
+            foreach (var other in scene.SubScenes) other.Active = other == room;
+            var floor = new JPSRoot();
+            if (floor.Init(area) is not { } door)
+            {
+                yield return $"{scene.Key}: \"{room.Name}\" has no door: give one trigger \"door\" and a \"doorOffSet\" on the floor.";
+                continue;
+            }
+
+            var reached = Reached(floor, area.ToLocal(door.Rect.WorldPosition) + door.doorOffSet);
+            foreach (var target in room.AllBelow<VoTrigger>().Where(trigger => trigger.sceneTrigger))
+            {
+                var place = area.ToLocal(target.Rect.WorldPosition);
+                var arrival = PathFinder.ArrivalArea(place, target.Rect.Size * target.Rect.Scale, target.stOffSet, target.stDir);
+                if (!reached.Exists(cell => arrival.Intersects(Quad.Around(cell.position, new Vector2(Grid.Size / 2f)))))
+                    yield return scene.Complain(target, "can't be walked to from the door: look at the floor with \"shot case:KEY --marks\" and move its stand point or a road block.");
+            }
+        }
+
+        scene.Root.Destroy();
+    }
+
+    private static List<Grid> Reached(PathFinder floor, Vector2 start)
+    {
+        var found = new List<Grid>();
+        if (floor.quadTree.SearchPoint(start) is not { } first) return found;
+        if (!first.walkable) first = floor.FindNearest(first, first) ?? first;
+        var known = new HashSet<Grid> { first };
+        found.Add(first);
+        for (var i = 0; i < found.Count; i++)
+        {
+            foreach (var direction in Neighbor.Directions)
+            {
+                if (found[i].neighbor[direction] is { walkable: true } next && known.Add(next)) found.Add(next);
+            }
+        }
+
+        return found;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using BrassKey.Engine.Assets;
+using BrassKey.Engine.Host;
+using BrassKey.Engine.Scene;
+using BrassKey.Engine.Templates;
+using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Screens.List;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Tutorial;
+
+namespace BrassKey.Workbench.Play;
+
+/// <summary>Opens a case straight away, whether or not it stands on the game's list.</summary>
+public static class CaseDoor
+{
+    /// <exception cref="PlayFailure">There is no such case.</exception>
+    public static void Open(string key)
+    {
+        if (AssetLibrary.Current.Load<Template>($"{key}/CtrlPanel") is not { } scene) throw new PlayFailure($"there is no case \"{key}\".");
+        var levels = LevelManager.Instance;
+        if (levels.GetLevelData(key) is { } listed) levels.DecodeEnter(listed, levels.GetLevelConfig(key));
+        else levels.DecodeEnter(new LevelListData { ID = key, status = LevelStatus.open }, new LevelConfigAssetData { key = key, multiple = HasSeveralRooms(scene) });
+    }
+
+    /// <summary>Opens a case before the game has shown its list, and without the first lesson over it.</summary>
+    /// <returns>Whether there is such a case.</returns>
+    public static bool OpenFromOutside(string key)
+    {
+        if (AssetLibrary.Current.Load<Template>($"{key}/CtrlPanel") is null) return false;
+        TutorialManager.TutorialData.decodeLevel_1 = true;
+        LevelListResources.LoadResources(() => Open(key));
+        return true;
+    }
+
+    /// <summary>Taps the case's goal away, which covers its first picture.</summary>
+    /// <param name="host">The game.</param>
+    /// <param name="marks">Whether to cover the scene with its floor and trigger ids.</param>
+    public static void Begin(HeadlessHost host, bool marks)
+    {
+        for (var taps = 0; taps < 10 && UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_TARGET_DETAIL_PANEL); taps++)
+        {
+            host.Tap(new Vector2(Stage.Width, Stage.Height) / 2);
+            host.Advance(1);
+        }
+
+        host.Advance(1);
+        if (!marks || host.Stage.Root.GetBelow<DecodeCtrl>() is not { PathFinder: not null } scene) return;
+        SceneMarks.Cover(scene);
+        host.Step();
+    }
+
+    private static bool HasSeveralRooms(Template scene)
+    {
+        var made = scene.Create();
+        var rooms = made.Children[0].Children.Count;
+        made.Destroy();
+        return rooms > 1;
+    }
+}

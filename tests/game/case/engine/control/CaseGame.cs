@@ -1,0 +1,90 @@
+using System.Numerics;
+using BrassKey.Engine.Host;
+using BrassKey.Engine.Logging;
+using BrassKey.Engine.Scene;
+using BrassKey.Game.Case.Engine.Record;
+using BrassKey.Game.Case.Engine.Shared;
+using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Screens.List;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Saves;
+using BrassKey.Game.Frame.Start;
+
+namespace BrassKey.Game.Tests.Case.Engine.Control;
+
+/// <summary>A headless game that plays one case. It can be left and taken up again.</summary>
+internal sealed class CaseGame : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("brasskey").FullName;
+    private readonly string key;
+    private Action<List<VoTrigger>>? rewrite;
+
+    public CaseGame(string key)
+    {
+        this.key = key;
+        Start();
+    }
+
+    public HeadlessHost Host { get; private set; } = null!;
+
+    public CaseHost Screen { get; private set; } = null!;
+
+    public DecodeLevelSaveData Record { get; private set; } = null!;
+
+    public LevelListData ListData { get; private set; } = null!;
+
+    public List<string> Errors { get; } = [];
+
+    public List<string> Warnings { get; } = [];
+
+    public Vector2 Feet => Screen.Ctrl.GetSceneContent().ToLocal(Screen.Detective.Rect.WorldPosition);
+
+    /// <summary>Closes the game, as it is now, and opens the case again.</summary>
+    /// <param name="change">Rewrites the scene before it is bound.</param>
+    public void LeaveAndReturn(Action<List<VoTrigger>>? change = null)
+    {
+        rewrite = change;
+        Screen.Ctrl.SaveLevelProgress();
+        Host.Dispose();
+        Start();
+    }
+
+    public VoTrigger Trigger(int id) => Screen.Ctrl.GetVoTriggerByID(id)!;
+
+    public Vector2 Middle(int id) => Trigger(id).GetPicCenterWorldPosition();
+
+    /// <summary>Taps a trigger's object and lets the detective arrive.</summary>
+    public void WalkTo(int id)
+    {
+        Host.Tap(Middle(id));
+        Host.Advance(6);
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void Start()
+    {
+        Host = new HeadlessHost(BrassKeyGame.Setup(folder, () => DecodeResources.Init(OpenCase)) with { LogSink = Hear });
+        Host.Advance(0.5);
+    }
+
+    private void Hear(LogEntry entry)
+    {
+        if (entry.Kind is LogKind.Error or LogKind.Exception) Errors.Add(entry.Text);
+        else if (entry.Kind is LogKind.Warning) Warnings.Add(entry.Text);
+    }
+
+    private void OpenCase()
+    {
+        Record = FileUtils.ReadData<DecodeLevelSaveData>($"LevelProcessData_{key}") ?? new();
+        var list = LevelManager.Instance.LevelSaveData.levelDatas;
+        if (!list.Exists(data => data.ID == key)) list.Add(new() { ID = key });
+        ListData = list.Find(data => data.ID == key)!;
+        Screen = new SceneObject("CaseHost", UIPanelManager._Instance.CanvasRoot.Object).Add<CaseHost>();
+        Screen.Open(new() { curLvConfigAsset = new() { key = key, multiple = true }, LevelListData = ListData }, Record, rewrite);
+    }
+}

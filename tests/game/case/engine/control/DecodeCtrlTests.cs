@@ -1,0 +1,183 @@
+using System.Numerics;
+using BrassKey.Engine.Scene;
+using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Marks;
+using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Engine.Triggers.Model;
+using BrassKey.Game.Frame.Variants;
+
+namespace BrassKey.Game.Tests.Case.Engine.Control;
+
+public sealed class DecodeCtrlTests : IDisposable
+{
+    private const int Wall = 1, WayOn = 3, Books = 4, Desk = 5, Parrot = 7, Table = 8, Spider = 21, DeskView = 40, Key = 44;
+
+    private readonly CaseGame game = new("practice");
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_detective_walks_round_the_table_and_is_drawn_behind_it_there()
+    {
+        game.Host.Tap(OnFloor(0, -390));
+        game.Host.Advance(4);
+        Assert.True(IsBeforeTable());
+        game.Host.Tap(OnFloor(0, -210));
+        for (var frame = 0; frame < 240; frame++)
+        {
+            game.Host.Step();
+            Assert.False(MathF.Abs(game.Feet.X + 15) < 70 && game.Feet.Y is > -340 and < -285, $"{game.Feet} is inside the table.");
+        }
+
+        Assert.InRange(Vector2.Distance(game.Feet, new Vector2(0, -210)), 0, 30);
+        Assert.False(IsBeforeTable());
+    }
+
+    [Fact]
+    public void A_new_walk_silences_the_arrival_of_the_old_one_and_ends_at_what_it_meets()
+    {
+        game.Host.Tap(game.Middle(Books));
+        game.Host.Advance(0.5);
+        game.Host.Tap(OnFloor(-155, -205)); // where one stands at the desk
+        game.Host.Advance(5);
+        Assert.DoesNotContain("OpenMonolog", game.Screen.Told);
+        Assert.True(game.Trigger(DeskView).Object.ActiveInTree);
+        Assert.Equal("beimian_idle", game.Screen.Detective.Playing);
+    }
+
+    [Fact]
+    public void A_place_out_of_reach_changes_nothing_for_the_walk_under_way()
+    {
+        game.Trigger(Table).rbSize = new Vector2(1200, 60);
+        game.Trigger(Table).window!.RefreshRoadBlocks();
+        game.Host.Tap(game.Middle(Desk));
+        game.Host.Advance(0.2);
+        game.Host.Tap(OnFloor(0, -400));
+        game.Host.Advance(5);
+        Assert.True(game.Trigger(DeskView).Object.ActiveInTree);
+    }
+
+    [Fact]
+    public void A_close_up_can_cost_something_once()
+    {
+        ABTestManager.ABType_AP = ABType_AP.focus;
+        game.WalkTo(Desk);
+        Assert.False(game.Trigger(DeskView).Object.Active);
+        Assert.NotNull(game.Screen.Object.GetBelow<FocusMarkCtrl>());
+        game.Screen.Pay!();
+        Assert.True(game.Trigger(DeskView).Object.Active);
+
+        game.WalkTo(Books);
+        Assert.Null(game.Screen.Object.GetBelow<FocusMarkCtrl>());
+        game.Trigger(DeskView).Object.Active = false;
+        game.WalkTo(Desk);
+        Assert.True(game.Trigger(DeskView).Object.Active);
+    }
+
+    [Fact]
+    public void Nobody_walks_while_it_is_forbidden()
+    {
+        var start = game.Feet;
+        game.Screen.Ctrl.Invoke((int)DecodeCommand.DetectivePause, false, true);
+        game.WalkTo(Desk);
+        Assert.Equal(start, game.Feet);
+        game.Screen.Ctrl.Invoke((int)DecodeCommand.DetectivePause, true);
+        game.WalkTo(Desk);
+        Assert.NotEqual(start, game.Feet);
+    }
+
+    [Fact]
+    public void The_end_of_one_walk_can_go_to_a_lesson()
+    {
+        var heard = new List<string?>();
+        game.Screen.Ctrl.SetTutorialNextStepCall(heard.Add);
+        game.Screen.Ctrl.TutorialHideCtrl(true);
+        game.WalkTo(Desk);
+        Assert.False(game.Trigger(DeskView).Object.Active);
+        game.WalkTo(Desk);
+        Assert.True(game.Trigger(DeskView).Object.Active);
+        game.Screen.Ctrl.Invoke((int)DecodeCommand.TutorialNextStep, "bed");
+        Assert.Equal([null, "bed"], heard);
+        Assert.Equal("TutorialNextStep bed", game.Screen.Told[^1]);
+    }
+
+    [Fact]
+    public void The_scene_stirs_once_when_the_player_does_nothing()
+    {
+        Note(game.Trigger(Table), ActionType.TriggerEventTimeOut);
+        game.Host.Advance(20);
+        game.Host.Tap(new Vector2(540, 1000));
+        game.Host.Advance(29.8);
+        Assert.Equal(0, game.Trigger(Table).stateValue);
+        game.Host.Advance(0.2);
+        Assert.Equal(1, game.Trigger(Table).stateValue);
+        game.Host.Advance(40);
+        Assert.Equal(1, game.Trigger(Table).stateValue);
+    }
+
+    [Fact]
+    public void An_object_of_the_scene_can_keep_a_press_for_itself()
+    {
+        Note(game.Trigger(Books), ActionType.PressDown);
+        game.Trigger(Books).sceneMask = true;
+        game.WalkTo(Books);
+        Assert.Equal(1, game.Trigger(Books).stateValue);
+        Assert.DoesNotContain("OpenMonolog", game.Screen.Told);
+    }
+
+    [Fact]
+    public void A_lost_case_is_put_right_before_it_goes_on()
+    {
+        game.Record.freeze = true;
+        game.LeaveAndReturn(triggers => Note(triggers.Find(trigger => trigger.id == Table)!, ActionType.OperateReset));
+        Assert.Equal((false, 1), (game.Record.freeze, game.Trigger(Table).stateValue));
+    }
+
+    [Fact]
+    public void Marks_and_running_animations_come_back()
+    {
+        var home = game.Trigger(Spider).Rect.AnchoredPosition.Y;
+        game.WalkTo(Parrot);
+        game.Screen.DialogEnd!("parrot");
+        game.WalkTo(WayOn);
+        Assert.NotEqual(home, game.Trigger(Spider).Rect.AnchoredPosition.Y, 1);
+        game.LeaveAndReturn();
+        var saved = game.Record.clipDatas!.Find(clip => clip.voID == Spider)!;
+        Assert.Equal([1], saved.animInfos!.Select(info => info.animID));
+        Assert.Equal(home, saved.pos![1], 1);
+        Assert.True(game.Record.DoorOpenMarkPair[WayOn]);
+        Assert.NotNull(game.Trigger(WayOn).Object.GetBelow<DoorMarkCtrl>(includeInactive: true));
+        Assert.Null(game.Trigger(Parrot).Object.GetBelow<DialogMarkCtrl>(includeInactive: true));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_item_on_its_way_to_the_inventory_is_saved_where_it_lay(bool reuse)
+    {
+        var key = game.Trigger(Key);
+        var place = key.Rect.AnchoredPosition;
+        key.reuseItem = reuse;
+        key.CallCollectPckItem();
+        key.Object.SetParent(game.Screen.Object);
+        key.Object.Active = true;
+        key.Rect.Scale = new Vector2(0.3f);
+
+        var saved = game.Screen.Ctrl.TriggerCtrl!.GetCurrentClipDatas().Find(clip => clip.voID == Key)!;
+        Assert.Equal((false, !reuse, 1.0), (saved.active, saved.found, saved.scale![0]));
+        Assert.Equal([place.X, place.Y], saved.pos!.Select(number => (float)number));
+    }
+
+    private Vector2 OnFloor(float x, float y) => game.Screen.Ctrl.GetSceneContent().ToWorld(new Vector2(x, y));
+
+    private bool IsBeforeTable() => game.Screen.Detective.Object.SiblingIndex > game.Trigger(Table).Object.SiblingIndex;
+
+    /// <summary>Lets a trigger count how often something happens.</summary>
+    private static void Note(VoTrigger trigger, ActionType type)
+    {
+        trigger.loopLogic = true;
+        trigger.curentLogicID = 0;
+        var count = new TriggerResult { resultType = ResultType.ChangeState, operationType = OperationType.Add, stateValue = 1 };
+        trigger.clauses = [new Clause { events = [new VoEvent { actionType = type, results = [count] }] }];
+    }
+}

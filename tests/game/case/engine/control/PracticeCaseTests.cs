@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace BrassKey.Game.Tests.Case.Engine.Control;
+
+/// <summary>Plays the practice case with a finger on its real scene.</summary>
+public sealed class PracticeCaseTests : IDisposable
+{
+    private const int WayOn = 3, Desk = 5, Parrot = 7, Trunk = 24, Photo = 42, Dust = 43, Key = 44, Drawer = 45, Lock = 53;
+
+    private readonly CaseGame game = new("practice");
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(-1)] // in one go
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void Is_won_also_after_a_pause(int pauseAfter)
+    {
+        Action[] steps = [Talk, OpenDrawer, RubPhoto, TakeThings, EnterBoxRoom, UnlockTrunk];
+        for (var i = 0; i < steps.Length; i++)
+        {
+            steps[i]();
+            if (i == pauseAfter) game.LeaveAndReturn();
+        }
+
+        Assert.DoesNotContain("LevelCompleted", game.Screen.Told);
+        game.Host.Advance(2.1);
+        Assert.Contains("LevelCompleted", game.Screen.Told);
+        Assert.Empty(game.Record.PckItemList);
+        Assert.Equal(["c_photo"], game.Record.ClueItemList);
+        Assert.Equal(["talked", "key", "open"], game.Record.TipMarks);
+        Assert.Empty(game.Errors);
+    }
+
+    private void Talk()
+    {
+        game.WalkTo(WayOn);
+        Assert.Equal(0, game.Record.curSubIndex);
+        game.WalkTo(Parrot);
+        Assert.Contains("OpenDialog", game.Screen.Told);
+        game.Screen.DialogEnd!("parrot");
+    }
+
+    private void OpenDrawer()
+    {
+        game.WalkTo(Desk);
+        var drawer = game.Middle(Drawer);
+        game.Host.Drag(drawer, drawer + new Vector2(0, 120));
+        Assert.True(game.Trigger(Drawer).Object.ActiveInTree);
+        game.Host.Drag(drawer, drawer - new Vector2(0, 120));
+        Assert.False(game.Trigger(Drawer).Object.Active);
+    }
+
+    private void RubPhoto()
+    {
+        game.WalkTo(Desk);
+        var dust = game.Middle(Dust);
+        game.Host.Press(dust);
+        for (var frame = 0; frame < 60; frame++) game.Host.Move(dust + new Vector2(80 * MathF.Sin(frame / 3f), 0));
+        game.Host.Lift(dust);
+        Assert.False(game.Trigger(Dust).Object.Active);
+    }
+
+    private void TakeThings()
+    {
+        game.WalkTo(Desk);
+        game.Host.Tap(game.Middle(Photo));
+        game.Host.Tap(game.Middle(Key));
+        Assert.Equal(["p_key"], game.Screen.Cells.Keys);
+    }
+
+    private void EnterBoxRoom()
+    {
+        game.WalkTo(WayOn);
+        Assert.Equal(1, game.Record.curSubIndex);
+        Assert.False(game.Trigger(Desk).Object.ActiveInTree);
+    }
+
+    private void UnlockTrunk()
+    {
+        game.WalkTo(Trunk);
+        game.Host.Drag(game.Screen.Cells["p_key"].Rect.WorldPosition, game.Middle(Lock));
+        Assert.False(game.Trigger(Lock).Object.ActiveInTree);
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using BrassKey.Engine.Assets;
+using BrassKey.Engine.Host;
+using BrassKey.Engine.Logging;
+using BrassKey.Engine.Scene;
+using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Record;
+using BrassKey.Game.Case.Screens.Case;
+using BrassKey.Game.Case.Screens.List;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Start;
+
+namespace BrassKey.Game.Tests.Case.Screens.Case;
+
+/// <summary>The practice case on the real case screen. The game can be closed in its middle and started again.</summary>
+internal sealed class CaseScreen : IDisposable
+{
+    private const string Key = "practice";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("brasskey").FullName;
+    private readonly List<string> errors = [];
+
+    /// <param name="film">The template of a film with which the case opens.</param>
+    public CaseScreen(string? film = null)
+    {
+        if (film is not null) AddFilm(film);
+        Start();
+    }
+
+    public HeadlessHost Host { get; private set; } = null!;
+
+    private string Extras => Path.Combine(folder, "content");
+
+    public DecodePanel Panel { get; private set; } = null!;
+
+    public LevelListData ListData { get; private set; } = null!;
+
+    public static DecodeLevelSaveData Record => LevelManager.Instance.GetDecodeLevelSaveData(Key);
+
+    public DecodeCtrl Scene => Panel.Object.GetBelow<DecodeCtrl>()!;
+
+    public SceneObject Bag => Panel.Object.Find("bag")!;
+
+    /// <summary>What lies in the bag, in its order; an empty place is a dash.</summary>
+    public string Places =>
+        string.Join(' ', Bag.Find("scroll/grid")!.Children.Select(cell => cell.Need<PckGridOption>().Value is { Length: > 0 } tag ? tag : "-"));
+
+    public void CloseGameAndReturn()
+    {
+        Host.Dispose();
+        Start();
+    }
+
+    public Vector2 Middle(int trigger) => Scene.GetVoTriggerByID(trigger)!.GetPicCenterWorldPosition();
+
+    /// <summary>Sends the detective to a thing and lets her arrive.</summary>
+    public void WalkTo(int trigger)
+    {
+        Host.Tap(Middle(trigger));
+        Host.Advance(7);
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Directory.Delete(folder, recursive: true);
+        Assert.Empty(errors);
+    }
+
+    private void AddFilm(string film)
+    {
+        var content = Directory.CreateDirectory(Extras).FullName;
+        File.WriteAllText(Path.Combine(content, "film.json"), film);
+        File.WriteAllText(Path.Combine(content, "assets.json"), $$"""{"assets": [{"key": "{{Key}}/DramaPanel", "file": "film.json"}]}""");
+    }
+
+    private void Start()
+    {
+        var content = ContentFolder.Find();
+        if (Directory.Exists(Extras)) content.Include(Extras);
+        Host = new HeadlessHost(BrassKeyGame.Setup(folder, () => { }) with { LogSink = Hear, Content = content });
+        Host.Step();
+        ListData = new LevelListData(Key, 0);
+        Record.showGuide = true;
+        Panel = (DecodePanel)UIPanelManager._Instance.ShowPanel(UICommon.DECODE_PANEL, new DecodeLevelCommand
+        {
+            curLvConfigAsset = new() { key = Key, multiple = true }, LevelListData = ListData,
+        });
+        Host.Advance(2);
+    }
+
+    private void Hear(LogEntry entry)
+    {
+        if (entry.Kind is LogKind.Error or LogKind.Exception) errors.Add(entry.Text);
+    }
+}

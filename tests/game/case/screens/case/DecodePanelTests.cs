@@ -1,0 +1,56 @@
+using System.Numerics;
+using BrassKey.Engine.Scene;
+using BrassKey.Game.Case.Screens.Case;
+using BrassKey.Game.Frame.Panels;
+
+namespace BrassKey.Game.Tests.Case.Screens.Case;
+
+public sealed class DecodePanelTests : IDisposable
+{
+    private const int WayOn = 3, Desk = 5, Parrot = 7, Trunk = 24, Key = 44, Drawer = 45, Lock = 53;
+
+    private readonly CaseScreen game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_case_is_won_though_the_window_was_closed_in_its_middle()
+    {
+        game.WalkTo(Parrot);
+        var talk = new Vector2(540, 500);
+        for (var taps = 0; taps < 3; taps++) game.Host.Tap(talk);
+        game.Host.Step(10);
+        game.WalkTo(Desk);
+        game.Host.Drag(game.Middle(Drawer), game.Middle(Drawer) - new Vector2(0, 120));
+        game.Host.Tap(game.Middle(Key));
+        game.Host.Advance(1);
+        Assert.Equal("p_key - - - - -", game.Places);
+
+        game.CloseGameAndReturn();
+        Assert.Equal("p_key - - - - -", game.Places);
+        game.WalkTo(WayOn);
+        game.WalkTo(Trunk);
+        game.Host.Drag(game.Bag.GetBelow<PckGridOption>()!.Rect.WorldPosition, game.Middle(Lock));
+        Assert.Equal("- - - - - -", game.Places);
+        game.Host.Advance(2.5);
+        Assert.True(game.ListData.completed);
+        Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.WIN_PANEL));
+    }
+
+    [Fact]
+    public void Starting_again_forgets_what_was_found()
+    {
+        game.WalkTo(Desk);
+        game.Host.Drag(game.Middle(Drawer), game.Middle(Drawer) - new Vector2(0, 120));
+        game.Host.Tap(game.Middle(Key));
+        game.Host.Advance(1);
+        var old = game.Scene;
+        game.Panel.Invoke((int)DecodePanelMessage.Restart);
+        Assert.True(old.Gone());
+        game.Host.Advance(2);
+        UIPanelManager._Instance.HidePanel(UICommon.DECODE_TARGET_DETAIL_PANEL);
+        Assert.Equal("- - - - - -", game.Places);
+        game.WalkTo(Desk);
+        Assert.True(game.Scene.GetVoTriggerByID(Drawer)!.Object.ActiveInTree);
+    }
+}

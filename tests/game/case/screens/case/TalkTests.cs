@@ -1,0 +1,78 @@
+using BrassKey.Engine.Scene;
+using BrassKey.Game.Bridge.Languages;
+using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Scripts.Dialogs;
+using BrassKey.Game.Case.Scripts.Talk;
+using BrassKey.Game.Frame.Saves;
+using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Tests.Frame;
+
+namespace BrassKey.Game.Tests.Case.Screens.Case;
+
+public sealed class TalkTests : IDisposable
+{
+    private readonly PanelGame game = new();
+    private readonly List<string?> ended = [];
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Arabic")]
+    public void Each_tap_brings_a_bubble_and_the_end_is_told_once(string language)
+    {
+        UserManager.UserData.SetLanguage(SystemLanguageExtend.CreateFrom(language, throwErrorName: true));
+        var dialog = Talk(["hello", "how are you"], ["fine"], ["goodbye"]);
+        Assert.Equal(1, Bubbles(dialog));
+        game.Host.Advance(3);
+        Assert.Equal(1, Bubbles(dialog));
+        game.Tap(dialog);
+        game.Tap(dialog);
+        Assert.Equal(3, Bubbles(dialog));
+        Assert.Empty(ended);
+        for (var taps = 0; taps < 3; taps++) game.Tap(dialog);
+        game.Host.Advance(3);
+        Assert.Equal(3, Bubbles(dialog));
+        Assert.Equal(["key"], ended);
+    }
+
+    [Fact]
+    public void What_has_nothing_to_type_ends_too()
+    {
+        Talk();
+        Talk(["p_unknown"]);
+        game.Host.Step(2);
+        Assert.Equal(["key", "key"], ended);
+    }
+
+    [Theory]
+    [InlineData(false, true, false, false)]
+    [InlineData(true, false, true, true)]
+    public void A_remark_is_open_at_once_but_a_suspect_waits_to_be_noted_down(bool isSuspect, bool open, bool log, bool suspect)
+    {
+        TutorialManager.TutorialData.decodeLevel_suspectCapture = true;
+        var thing = new SceneObject("thing", PanelGame.Panels.CanvasRoot.Object).Add<VoTrigger>();
+        thing.monologSize = new(440, 190);
+        var remark = PanelGame.Make<MonologCtrl>("case/monolog");
+        var noted = 0;
+        remark.Init(thing, new MonologAsset { isSuspect = isSuspect, suspectKey = "cook", keys = ["Hm."] }, () => noted++);
+        Assert.Equal((open, log, suspect), (IsShown("logContent"), IsShown("logBtn"), IsShown("suspectBtn")));
+        if (!isSuspect) return;
+        game.Tap(remark.Object.Find("suspectBtn")!.Need<Component>());
+        Assert.Equal((true, true, false), (IsShown("logContent"), IsShown("logBtn"), IsShown("suspectBtn")));
+        Assert.Equal(1, noted);
+
+        bool IsShown(string part) => remark.Object.Find(part)!.Active;
+    }
+
+    private static int Bubbles(DialogCtrl dialog) => dialog.Object.Find("scrollRect/lines")!.Children.Count;
+
+    private DialogCtrl Talk(params string[][] entries)
+    {
+        var dialog = PanelGame.Make<DialogCtrl>("case/dialog");
+        var asset = new DialogAsset { key = "key", dialogs = [.. entries.Select(lines => new DialogModel { keys = [.. lines] })] };
+        dialog.Init(asset, null, TriggerCtrlType.decode, (Action<string?>)ended.Add);
+        return dialog;
+    }
+}

@@ -1,0 +1,208 @@
+using BrassKey.Engine.Run;
+using BrassKey.Engine.Storage;
+using BrassKey.Game.Case.Screens.List;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Shared;
+using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Frame.Variants;
+using BrassKey.Game.Frame.Wallet;
+using BrassKey.Game.Tests.Frame;
+
+namespace BrassKey.Game.Tests.Case.Screens.List;
+
+public sealed class LevelManagerTests : IDisposable
+{
+    private readonly PanelGame game = new();
+
+    private static LevelManager Cases => LevelManager.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void EveryCaseGetsItsPlaceAndASolvedOneOpensTheWayToTheNextAlone()
+    {
+        StartFrom("""{"levelDatas": [{"ID": "a3", "status": 2, "sucessTime": 30}]}""");
+        Make();
+
+        Assert.Equal(
+            [
+                "a1 0 0 00 open", "a2 1 1 00 lock", "a3 2 2 00 open end", "m1 3 0 00 waitUnlock end", "b1 4 3 01 lock", "b2 5 4 01 lock end",
+            ],
+            Enumerable.Range(0, Cases.MaxLevel).Select(place => Cases.GetLevelData(place)!)
+                .Select(data => $"{data.ID} {data.index} {data.index_display} {data.chapterID} {data.status}{(data.breakMark ? " end" : "")}"));
+    }
+
+    [Theory]
+    [InlineData("a1", "a2")]
+    [InlineData("a3", "m1 b1")]
+    [InlineData("m1", "b1")]
+    [InlineData("b2", "")]
+    public void AMurderCaseNeverBarsTheWay(string won, string reached)
+    {
+        Make();
+        Cases.NextLevelWaitUnlock(Cases.GetLevelData(won)!);
+        Assert.Equal(reached, string.Join(' ', Cases.LevelSaveData.levelDatas.Where(data => data.status == LevelStatus.waitUnlock).Select(data => data.ID)));
+    }
+
+    [Theory]
+    [InlineData(ABType_AP.level, 4, true, 0, LevelStatus.waitUnlock, 4)]
+    [InlineData(ABType_AP.level, 7, false, 5, LevelStatus.open, 2)]
+    [InlineData(ABType_AP.focus, 4, false, 0, LevelStatus.open, 4)]
+    public void ACaseIsOpenedForStaminaOrForNothing(ABType_AP variant, int stamina, bool isShort, int paid, LevelStatus status, int left)
+    {
+        Make();
+        ABTestManager.ABType_AP = variant;
+        PropertyManager.PropertySaveData.ap = stamina;
+        var data = Cases.GetLevelData("a2")!;
+        data.status = LevelStatus.waitUnlock;
+
+        Assert.Equal((isShort, paid), Cases.DecodeUnlock(data, Cases.GetLevelConfig("a2")));
+        Assert.Equal((status, left), (data.status, PropertyManager.UserGetAP()));
+        Assert.Equal(isShort, PanelGame.Panels.CheckPanelShow(UICommon.AP_GUIDE_PANEL));
+    }
+
+    [Fact]
+    public void TheLastCaseOfTheFirstChapterUnlocksTwoComicsAndTheChapterOpensAfterTheFirst()
+    {
+        var chapters = Make();
+        foreach (var key in (string[])["a1", "a2", "a3"]) Cases.GetLevelData(key)!.sucessTime = 30;
+        Cases.SetCurLvKey("a3");
+
+        Cases.ChapterUnlock(murder: false);
+        Assert.Equal(("00", null, "01 00"), (Cases.CurChapter, Cases.CurLvKey, string.Join(' ', Cases.LevelSaveData.ComicUnlock)));
+        var (reached, completed) = Cases.GetUnlockAndCompleted(chapters);
+        Assert.Equal((2, "00"), (reached.Count, Assert.Single(completed)));
+        Assert.True(Cases.CheckComicShow("00"));
+        Assert.False(Cases.CheckComicShow("00"));
+
+        // The murder case is announced first, the chapter after it.
+        Cases.CheckChapterOpen();
+        Assert.True(PanelGame.Panels.CheckPanelShow(UICommon.MURDER_UNLOCK_PANEL));
+        Assert.False(Cases.ChapterIsOpend("01"));
+        Cases.CheckChapterOpen();
+        Assert.True(Cases.ChapterIsOpend("01"));
+    }
+
+    [Fact]
+    public void TheNextButtonGoesOnWithinAChapterAndBackToTheListAtItsEnd()
+    {
+        Make();
+        Cases.SetCurLvKey("a1");
+        Cases.NextLevelWaitUnlock(Cases.GetLevelData("a1")!);
+        Assert.Equal((false, 5), Cases.DecodeNextReady(murder: false));
+
+        Cases.SetCurLvKey("a3");
+        Assert.Equal((true, 0), Cases.DecodeNextReady(murder: false));
+        Assert.Equal("m1", Cases.CurLvKeyMurder);
+
+        Cases.SetCurLvKey("b2");
+        Assert.Equal((true, 0), Cases.DecodeNextReady(murder: false));
+        Assert.True(PanelGame.Panels.CheckPanelShow(UICommon.TIPS_PANEL));
+    }
+
+    [Fact]
+    public void TheHotelOpensWithItsCase()
+    {
+        Make();
+        Cases.CheckHotelOpen2();
+        Assert.False(TutorialManager.TutorialData.hotel_enter);
+        Cases.NextLevelWaitUnlock(Cases.GetLevelData("m1")!);
+        Cases.CheckHotelOpen2();
+        Assert.True(TutorialManager.TutorialData.hotel_enter);
+    }
+
+    /// <summary>A win in no time at all must count, or the next chapter never opens.</summary>
+    [Fact]
+    public void AWinIsCountedHoweverQuickAndASolvedCaseStartsAnew()
+    {
+        Make();
+        var (data, config) = (Cases.GetLevelData("a1")!, Cases.GetLevelConfig("a1"));
+        Cases.DecodeEnter(data, config);
+        Cases.LevelCompleted(data, real: true);
+        Assert.Equal((1, true), (data.sucessTime, data.completed));
+
+        data.timeLimitTotal = 12;
+        Cases.DecodeEnter(data, config);
+        Assert.Equal((false, 0f), (data.completed, data.timeLimitTotal));
+        game.Host.Advance(75);
+        Cases.LevelCompleted(data, real: true);
+        Assert.Equal(75, data.sucessTime);
+    }
+
+    [Fact]
+    public void TheClockRunsOnlyWhileItMayWarnsOnceAndMarksTheCaseForANewStart()
+    {
+        Make();
+        var data = Cases.GetLevelData("a1")!;
+        var (shown, warnings) = (string.Empty, 0);
+        Cases.TimeLimitInit(new() { timeLimit = true, timeLimitValue = 60 }, data, text => shown = text, () => warnings++);
+        Run(10);
+        Assert.Equal("01:00", Cases.GetTimeLimitValue());
+
+        Cases.TimeLimitBegin();
+        Run(0.8);
+        Assert.Equal("01:00", shown);
+        Run(43);
+        Cases.TimeLimitPause(true);
+        Run(100);
+        Assert.Equal(("00:17", 0), (shown, warnings));
+
+        Cases.TimeLimitPause(false);
+        Run(17);
+        Assert.Equal(("00:00", 1, true), (shown, warnings, data.restartMark));
+        Assert.True(PanelGame.Panels.CheckPanelShow(UICommon.TIME_OUT_PANEL));
+        Run(5);
+        Assert.Equal(1, warnings);
+    }
+
+    /// <summary>The countdown of a case that was left may still want to start the clock.</summary>
+    [Fact]
+    public void AClockThatWasTakenAwayCannotBeStarted()
+    {
+        Make();
+        var data = Cases.GetLevelData("a1")!;
+        Cases.TimeLimitInit(new() { timeLimit = true, timeLimitValue = 5 }, data, _ => { }, () => { });
+        Cases.TimeLimitClear();
+        Cases.TimeLimitBegin();
+        Run(10);
+        Assert.Equal((5f, false), (data.timeLimitTotal, data.restartMark));
+    }
+
+    [Fact]
+    public void AnOldRecordWithoutItsListsReadsAsEmpty()
+    {
+        StartFrom("""{"curChapter": "01", "rewardLvs": null, "levelDatas": [{"ID": "a1", "status": 3, "timeCold": 600, "unlockTips": null}]}""");
+        Make();
+        var data = Cases.GetLevelData("a1")!;
+        Assert.Equal((LevelStatus.freeze, Clock.Now, false), (data.status, data.GetDTMark(), data.TipsUnlock("t")));
+        data.AddUnlockTips("t");
+        Assert.True(data.TipsUnlock("t"));
+        Assert.Empty(Cases.LevelSaveData.RewardLevels);
+    }
+
+    /// <summary>Two chapters, and a murder case between them.</summary>
+    private static List<LevelChapterData> Make()
+    {
+        List<LevelChapterData> chapters =
+        [
+            new() { chapter = true, key = "00", datas = [Case("a1"), Case("a2"), Case("a3")] },
+            new() { murder = Case("m1") },
+            new() { chapter = true, key = "01", datas = [Case("b1"), Case("b2")] },
+        ];
+        Cases.RepairListData(chapters);
+        return chapters;
+
+        static LevelConfigAssetData Case(string key) => new() { key = key, unlockCost = 5 };
+    }
+
+    private static void StartFrom(string record)
+    {
+        GameRun.Current.Need<KeyValueStore>().SetString(Common.LevelSaveDataPath, record);
+        GameRun.Current.Set(new LevelManager());
+    }
+
+    private static void Run(double seconds)
+    {
+        for (var frame = 0; frame < seconds * 60; frame++) Cases.OnUpdate();
+    }
+}

@@ -1,0 +1,92 @@
+using BrassKey.Game.Case.Screens.List;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Frame.Wallet;
+using BrassKey.Game.Tests.Frame;
+
+namespace BrassKey.Game.Tests.Case.Screens.List;
+
+public sealed class LevelPanelTests : IDisposable
+{
+    private readonly PanelGame game = new();
+
+    private static LevelManager Cases => LevelManager.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ANewPlayerIsTakenStraightIntoTheFirstCase()
+    {
+        Open(isNew: true);
+        Assert.Equal((true, false), (IsUp(UICommon.DECODE_PANEL), IsUp(UICommon.LEVEL_PANEL)));
+        Assert.Equal("021", Cases.LevelSaveData.curLevelKey);
+    }
+
+    [Theory]
+    [InlineData(LevelStatus.@lock, 80, UICommon.TIPS_PANEL, LevelStatus.@lock, 80)]
+    [InlineData(LevelStatus.waitUnlock, 4, UICommon.AP_GUIDE_PANEL, LevelStatus.waitUnlock, 4)]
+    [InlineData(LevelStatus.waitUnlock, 80, UICommon.DECODE_PANEL, LevelStatus.open, 75)]
+    [InlineData(LevelStatus.open, 0, UICommon.DECODE_PANEL, LevelStatus.open, 0)]
+    [InlineData(LevelStatus.freeze, 80, UICommon.FREEZE_PANEL, LevelStatus.freeze, 80)]
+    public void ATapOnACardDoesWhatTheCaseAllows(LevelStatus status, int stamina, string panel, LevelStatus after, int left)
+    {
+        Open();
+        var data = Set("025", status);
+        PropertyManager.PropertySaveData.ap = stamina;
+        PanelGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
+
+        game.Tap(Card("025").thisBtn);
+        game.Host.Advance(1);
+        Assert.True(IsUp(panel));
+        Assert.Equal((after, left), (data.status, PropertyManager.UserGetAP()));
+    }
+
+    [Fact]
+    public void AFrozenCaseThawsUnderThePlayersEyes()
+    {
+        Open();
+        var data = Set("021", LevelStatus.freeze);
+        PanelGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
+        game.Host.Advance(598);
+        Assert.Equal((LevelStatus.freeze, true), (data.status, Card("021").markFreeze.Active));
+        game.Host.Advance(3);
+        Assert.Equal((LevelStatus.open, false), (data.status, Card("021").markFreeze.Active));
+    }
+
+    [Fact]
+    public void AFileGrowsWithItsCardsAndShrinksWhenTheyAreTakenBack()
+    {
+        Open();
+        var chapters = PanelGame.Find<LevelPanel>().Object.AllBelow<LevelChapter>();
+        Assert.Equal(["01", "00"], chapters.Select(chapter => chapter.titleText.text == "Rain at the Door" ? "00" : "01"));
+        Assert.Equal((680f, 2 * 548 + 16 + 44 + 395f, 4), (chapters[0].Rect.Height, chapters[1].Rect.Height, chapters[1].levelCount));
+
+        game.Tap(chapters[1].titleText);
+        Assert.Equal(680, chapters[1].Rect.Height);
+        // Still tied up: a tap opens nothing.
+        game.Tap(chapters[0].titleText);
+        game.Host.Advance(0.5);
+        Assert.True(IsUp(UICommon.TIPS_PANEL));
+        Assert.Equal((680, "00"), (chapters[0].Rect.Height, Cases.CurChapter));
+    }
+
+    private static bool IsUp(string panel) => PanelGame.Panels.CheckPanelShow(panel);
+
+    private static LevelSimpleOption Card(string key) => PanelGame.Find<LevelPanel>().Object.AllBelow<LevelSimpleOption>()[Cases.GetLevelData(key)!.index];
+
+    private static LevelListData Set(string key, LevelStatus status)
+    {
+        var data = Cases.GetLevelData(key)!;
+        data.status = status;
+        data.timeCold = 600;
+        data.SetDTMark();
+        return data;
+    }
+
+    private void Open(bool isNew = false)
+    {
+        TutorialManager.TutorialData.decodeLevel_1 = !isNew;
+        PanelGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
+        game.Host.Advance(2);
+    }
+}

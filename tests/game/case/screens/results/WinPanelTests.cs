@@ -1,0 +1,68 @@
+using BrassKey.Game.Case.Screens.Results;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Wallet;
+using BrassKey.Game.Store.Rewards;
+
+namespace BrassKey.Game.Tests.Case.Screens.Results;
+
+public sealed class WinPanelTests
+{
+    /// <summary>While the coins fly every other way out is closed, or two screens open and the next case is paid for in vain.</summary>
+    [Fact]
+    public void ACaseIsPaidOnceAndLeftByOneWay()
+    {
+        using var game = new ResultsGame(solved: 1);
+        var coins = Coins();
+        game.Win("021");
+        var panel = ResultsGame.Find<WinPanel>();
+        game.Tap(panel.closeBtn);
+        game.Tap(panel.nextBtn);
+        game.Wait(3);
+        Assert.Equal((true, false), (ResultsGame.IsUp(UICommon.MAIN_PANEL), ResultsGame.IsUp(UICommon.DECODE_PANEL)));
+        Assert.Equal((coins + 200, 80), (Coins(), PropertyManager.UserGetAP()));
+
+        game.Win("021");
+        panel = ResultsGame.Find<WinPanel>();
+        Assert.Equal((true, false), (panel.nextBtnNormal.Object.ActiveInTree, panel.ADButton.Object.ActiveInTree));
+        game.Tap(panel.nextBtnNormal);
+        game.Wait(2);
+        Assert.Equal((true, "025"), (ResultsGame.IsUp(UICommon.DECODE_PANEL), ResultsGame.Cases.LevelSaveData.curLevelKey));
+        Assert.Equal((coins + 200, 75), (Coins(), PropertyManager.UserGetAP()));
+    }
+
+    [Fact]
+    public void AFilmDoublesTheCoins()
+    {
+        using var game = new ResultsGame(solved: 1);
+        var coins = Coins();
+        game.Win("021");
+        var panel = ResultsGame.Find<WinPanel>();
+        game.Tap(panel.ADButton);
+        game.Wait(6);
+        Assert.Equal("+400", panel.coinValueText.Text);
+        game.Tap(panel.closeBtn);
+        game.Wait(3);
+        Assert.Equal(coins + 400, Coins());
+    }
+
+    [Fact]
+    public void TheThirdCaseOpensItsBoxFirstAndTheBoxGivesOnce()
+    {
+        using var game = new ResultsGame(solved: 3);
+        game.Win("030");
+        var panel = ResultsGame.Find<BoxRewardPanel>();
+        var win = ResultsGame.Find<WinPanel>();
+        Assert.False(win.coinCon.ActiveInTree);
+
+        game.Tap(panel.closeBtn);
+        game.Tap(panel.closeBtn);
+        game.Wait(1);
+        Assert.Equal([1], ResultsGame.Cases.LevelSaveData.BoxRewardIds);
+        game.Tap(ResultsGame.Find<RewardPanel>().okBtn);
+        game.Wait(2);
+        Assert.Equal((true, false), (win.coinCon.ActiveInTree, ResultsGame.IsUp(UICommon.REWARD_PANEL)));
+        Assert.False(win.processCon.Object.ActiveInTree);
+    }
+
+    private static int Coins() => (int)double.Parse(PropertyManager.UserGetProfit().ToString(), System.Globalization.CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,265 @@
+using System.Numerics;
+using BrassKey.Engine.Scene;
+using BrassKey.Engine.Widgets;
+using BrassKey.Game.Case.Screens.List;
+using BrassKey.Game.Frame.Main;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Frame.Variants;
+using BrassKey.Game.Frame.Wallet;
+using BrassKey.Game.Frame.Widgets;
+using BrassKey.Game.Hotel.Sim;
+using BrassKey.Game.Hotel.View;
+using TaskStatus = BrassKey.Game.Hotel.Sim.TaskStatus;
+
+namespace BrassKey.Game.Tests.Frame.Main;
+
+/// <summary>The real screen with its real content, under simulated fingers.</summary>
+public sealed class MainPanelTests : IDisposable
+{
+    private static readonly string[] Tabs = ["store", "hotel", "decode", "Illustrated"];
+
+    private readonly PanelGame game = new();
+
+    public MainPanelTests()
+    {
+        var shown = TutorialManager.TutorialData;
+        shown.decodeLevel_1 = shown.hotel_enter = shown.decode_Open = shown.hotel_display = shown.hotel_display2 = true;
+    }
+
+    private static UIPanelManager Panels => PanelGame.Panels;
+
+    /// <summary>The tab whose name shows.</summary>
+    private string? OpenTab => Tabs.SingleOrDefault(tab => Find($"{tab}Btn")!.Find("caption")!.Active);
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("decode", true, ABType_hotel.levelFirst, "decode", "LevelPanel")]
+    [InlineData("decode", false, ABType_hotel.levelFirst, "store", "StorePanel")]
+    [InlineData("hotel", true, ABType_hotel.levelFirst, "hotel", "HotelPanel")]
+    [InlineData("hotel", false, ABType_hotel.levelFirst, "store", "NotOpenPanel")]
+    [InlineData("hotel", false, ABType_hotel.hotelFirst, "hotel", "HotelPanel")]
+    [InlineData("Illustrated", false, ABType_hotel.levelFirst, "Illustrated", "IllustratedPanel")]
+    public void TabsOpenTheirScreensUnlessTheyAreClosed(string tab, bool unlocked, ABType_hotel variant, string open, string panel)
+    {
+        TutorialManager.TutorialData.decode_Open = TutorialManager.TutorialData.hotel_enter = unlocked;
+        ABTestManager.ABType_Hotel = variant;
+        Open(MainSubPanel.store);
+        Assert.Equal(!unlocked, IsShown("hotelBtn/lock"));
+        Assert.Equal(!unlocked, IsShown("decodeBtn/lock"));
+        Tap($"{tab}Btn");
+        Assert.Equal(open, OpenTab);
+        Assert.True(Panels.CheckPanelShow(panel));
+        Assert.Equal(open == "store", Panels.CheckPanelShow("StorePanel"));
+    }
+
+    [Fact]
+    public void TheOpenTabDoesNotOpenItsScreenAgain()
+    {
+        Open(MainSubPanel.decodeLevel);
+        Panels.HidePanel(UICommon.LEVEL_PANEL);
+        Tap("decodeBtn");
+        Assert.False(Panels.CheckPanelShow(UICommon.LEVEL_PANEL));
+        Open();
+        Assert.Equal("hotel", OpenTab);
+    }
+
+    [Theory]
+    [InlineData("settingBtn", MainSubPanel.hotel, "SettingPanel")]
+    [InlineData("signBtn", MainSubPanel.hotel, "SignInPanel")]
+    [InlineData("signBtn", MainSubPanel.decodeLevel, "SignInPanel")]
+    [InlineData("serviceBtn", MainSubPanel.hotel, "HotelServicesPanel")]
+    [InlineData("skinStoreBtn", MainSubPanel.hotel, "SkinStorePanel")]
+    [InlineData("taskBtn", MainSubPanel.hotel, "TaskPurePanel")]
+    [InlineData("coinBtn", MainSubPanel.hotel, "DecodeStorePanel")]
+    [InlineData("diamondBtn", MainSubPanel.hotel, "DiamondGuidePanel")]
+    [InlineData("apBtn", MainSubPanel.Illustrated, "APGuidePanel")]
+    [InlineData("coinBtn", MainSubPanel.store, null)]
+    [InlineData("apBtn", MainSubPanel.store, null)]
+    [InlineData("diamondBtn", MainSubPanel.store, null)]
+    public void ButtonsOpenTheirScreens(string button, MainSubPanel tab, string? panel)
+    {
+        Open(tab);
+        var before = ShownPanels();
+        Tap(button);
+        Assert.Equal(panel is null ? [] : [panel], ShownPanels().Except(before));
+    }
+
+    [Fact]
+    public void TheBackKeyAsksBeforeTheGameEnds()
+    {
+        Open(MainSubPanel.decodeLevel);
+        game.Host.Back();
+        Assert.True(Panels.CheckPanelShow(UICommon.EXIT_PANEL));
+    }
+
+    [Fact]
+    public void TheCaseListOffersTheOtherListOnceAMurderCaseIsReached()
+    {
+        LevelListResources.LoadResources(() => LevelListResources.LevelConfigAsset!.chapters.Add(new() { murder = new() { key = "001" } }));
+        game.Host.Advance(0.5);
+        Open(MainSubPanel.decodeLevel);
+        AssertListButtons(normal: false, murder: false);
+
+        LevelManager.Instance.GetLevelData("001")!.status = LevelStatus.waitUnlock;
+        Tell(MainPanelMessage.RefreshMurderCases);
+        AssertListButtons(normal: false, murder: true);
+        Assert.True(IsShown("listBtn_murder/mark"));
+
+        Tap("listBtn_murder");
+        AssertListButtons(normal: true, murder: false);
+        Tap("storeBtn");
+        AssertListButtons(normal: false, murder: false);
+        Tap("decodeBtn");
+        Tap("listBtn_normal");
+        AssertListButtons(normal: false, murder: true);
+    }
+
+    [Fact]
+    public void DecoratingClearsTheScreenUntilItIsClosed()
+    {
+        Open();
+        Tap("displayBtn");
+        Assert.True(IsShown("guidePlate"));
+        Assert.All(["signBtn", "skinStoreBtn", "hotelBtn", "taskBtn", "settingBtn"], name => Assert.False(IsShown(name), name));
+        Tap("displayCloseBtn");
+        Assert.False(IsShown("guidePlate"));
+        Assert.All(["signBtn", "skinStoreBtn", "hotelBtn", "taskBtn", "settingBtn"], name => Assert.True(IsShown(name), name));
+    }
+
+    [Fact]
+    public void TheTaskButtonFollowsTheTask()
+    {
+        Open();
+        Tell(MainPanelMessage.RefreshTask, TaskStatus.doing);
+        game.Host.Advance(6.75);
+        Assert.NotEqual(0, Find("taskBtn")!.Rect.Rotation);
+        Assert.Equal("main_screen#mark_doing", Mark());
+        Tell(MainPanelMessage.RefreshTask, TaskStatus.completed);
+        Assert.Equal(0, Find("taskBtn")!.Rect.Rotation);
+        Assert.Equal("main_screen#mark_done", Mark());
+
+        // Once all is done, no tab brings the button back.
+        Tell(MainPanelMessage.RefreshTask, TaskStatus.sucess);
+        Tap("storeBtn");
+        Tap("hotelBtn");
+        Assert.False(IsShown("taskBtn"));
+
+        string? Mark() => Find("taskMarkImg")!.Get<Image>()!.Sprite?.Name;
+    }
+
+    [Theory]
+    [InlineData(0, 10, "Lv.0", "10/20", 121)]
+    [InlineData(1, 90, "Lv.1", "90/60", 202)]
+    [InlineData(9, 2000, "Lv.9", "2000", 202)]
+    public void StarsFillTheWayToTheNextLevel(int level, int stars, string levelText, string text, float width)
+    {
+        (PropertyManager.PropertySaveData.starLevel, PropertyManager.PropertySaveData.star) = (level, stars);
+        Open();
+        Assert.Equal(levelText, Text("starLvText"));
+        Assert.Equal(text, Text("starBtn/value"));
+        Assert.Equal(width, Find("starBtn/fill")!.Rect.Width, 0.1f);
+    }
+
+    [Fact]
+    public void StaminaCountsDownWhileItComesBack()
+    {
+        PropertyManager.UserReduceAP(3, false);
+        Open(MainSubPanel.store);
+        Assert.Matches("^01:5[0-9]$", Text("apTimmerText"));
+        PropertyManager.UserAddAP(3, false);
+        Assert.False(IsShown("apTimmerObj"));
+    }
+
+    [Theory]
+    [InlineData(MainSubPanel.store, "StorePanel")]
+    [InlineData(MainSubPanel.decodeLevel, "LevelPanel")]
+    [InlineData(MainSubPanel.Illustrated, "IllustratedPanel")]
+    public void TheWholeScreenMakesRoomAndComesBack(MainSubPanel tab, string panel)
+    {
+        Open(tab);
+        Tell(MainPanelMessage.Hide, true);
+        Assert.False(Panels.CheckPanelShow(panel) || Panels.CheckPanelShow(UICommon.MAIN_PANEL));
+        Tell(MainPanelMessage.Hide, false);
+        Assert.True(Panels.CheckPanelShow(panel) && Panels.CheckPanelShow(UICommon.MAIN_PANEL));
+    }
+
+    [Fact]
+    public void OthersFindTheButtonsThingsFlyTo()
+    {
+        Open();
+        HotelManagers.I.HotelDataManager.DemandSaveData.illustrationsNewMark = true;
+        Assert.Equal(Find("IllustratedBtn")!.Rect, Panels.NotificationFunc(UICommon.MAIN_PANEL, MainPanelMessage.RefreshAlbumMark));
+        Assert.True(IsShown("IllustratedBtn/mark"));
+        Tap("IllustratedBtn");
+        Assert.False(IsShown("IllustratedBtn/mark"));
+        Assert.Equal(Find("hotelBtn")!.Rect, Panels.NotificationFunc(UICommon.MAIN_PANEL, MainPanelMessage.HotelTab));
+        Assert.Equal(Find("serviceBtn")!.Rect, Panels.NotificationFunc(UICommon.MAIN_PANEL, MainPanelMessage.ServiceButton));
+        Assert.Equal(Find("coinBtn")!.Rect, Panels.CoinContainer);
+    }
+
+    [Theory]
+    [InlineData(MainPanelMessage.GuideToHotel, "hotelBtn")]
+    [InlineData(MainPanelMessage.GuideToCases, "decodeBtn")]
+    [InlineData(MainPanelMessage.VisitorTapped, "taskBtn")]
+    public void LessonsEndWhenThePlayerTapsWhatTheyShow(MainPanelMessage guide, string target)
+    {
+        TutorialManager.ShowTutorial = true;
+        Open(guide == MainPanelMessage.VisitorTapped ? MainSubPanel.hotel : MainSubPanel.store);
+        Tell(guide);
+        Assert.True(Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+        Tap(target);
+        Assert.False(Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+    }
+
+    [Fact]
+    public void ServingGuestsKeepsTheirDemandsInSight()
+    {
+        Open();
+        Tell(MainPanelMessage.ChangeHotelMode, HotelMode.service);
+        Assert.True(IsShown("DemandOptionView") && !IsShown("hotelBtn"));
+        Tell(MainPanelMessage.ChangeHotelMode, HotelMode.normal);
+        Assert.True(IsShown("hotelBtn"));
+    }
+
+    private void Open(params object?[] tab)
+    {
+        Panels.ShowPanel(UICommon.MAIN_PANEL, tab);
+        game.Host.Advance(0.5);
+    }
+
+    private void Tell(MainPanelMessage message, params object?[] arguments)
+    {
+        Panels.Notification(UICommon.MAIN_PANEL, message, arguments);
+        game.Host.Advance(0.5);
+    }
+
+    private void Tap(string name)
+    {
+        Assert.True(IsShown(name), $"{name} isn't there to be tapped.");
+        game.Tap(Find(name)!.Need<ButtonPro>());
+        game.Host.Advance(0.5);
+    }
+
+    private void AssertListButtons(bool normal, bool murder) =>
+        Assert.Equal((normal, murder), (IsShown("listBtn_normal"), IsShown("listBtn_murder")));
+
+    private string Text(string name) => Find(name)!.Get<Label>()!.Text;
+
+    /// <summary>On the canvas and switched on.</summary>
+    private bool IsShown(string name) => Find(name) is { ActiveInTree: true } item && IsOnCanvas(item.Rect.WorldPosition);
+
+    private static bool IsOnCanvas(Vector2 place) => place is { X: >= 0 and <= Stage.Width, Y: >= 0 and <= Stage.Height };
+
+    private SceneObject? Find(string path)
+    {
+        var steps = path.Split('/', 2);
+        var found = Below(game.Host.Stage.Root).FirstOrDefault(item => item.Name == steps[0]);
+        return steps.Length > 1 ? found?.Find(steps[1]) : found;
+    }
+
+    private static IEnumerable<SceneObject> Below(SceneObject item) => item.Children.SelectMany(child => Below(child).Prepend(child));
+
+    private string[] ShownPanels() => [.. game.Host.Stage.Root.AllBelow<UIPanelBase>().Select(panel => panel._PanelName)];
+}

@@ -1,0 +1,67 @@
+using BrassKey.Engine.Scene;
+using BrassKey.Game.Bridge.Languages;
+using BrassKey.Game.Bridge.Texts;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Saves;
+using BrassKey.Game.Frame.Settings;
+
+namespace BrassKey.Game.Tests.Frame.Settings;
+
+public sealed class SettingPanelTests : IDisposable
+{
+    private readonly ScreenGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void SwitchesAreSavedAtOnceAndShowWhatIsSaved()
+    {
+        var panel = game.Show<SettingPanel>(UICommon.SETTING_PANEL);
+        Assert.Equal((panel.sprites[0], panel.sprites[2]), (panel.vibrateImg.Sprite, panel.musicImg.Sprite));
+        game.Tap(panel.musicBtn);
+        game.Tap(panel.vibrateBtn);
+        game.Tap(panel.vibrateBtn);
+        var saved = FileUtils.ReadData<UserData>("UserSettingData")!;
+        Assert.Equal((false, true), (saved.music, saved.vibrate));
+
+        game.Restart();
+        panel = game.Show<SettingPanel>(UICommon.SETTING_PANEL);
+        Assert.Equal((panel.sprites[0], panel.sprites[3]), (panel.vibrateImg.Sprite, panel.musicImg.Sprite));
+        Assert.Equal((true, false), (panel.lanBtn.Object.ActiveInTree, panel.recoverBtn.Object.ActiveInTree));
+    }
+
+    [Fact]
+    public void ChosenLanguageShowsAtOnceEverywhereAndAfterARestart()
+    {
+        Choose(SystemLanguageExtend.English);
+        var settings = game.Show<SettingPanel>(UICommon.SETTING_PANEL);
+        Assert.Equal("Settings", settings.guideText.text);
+        var iconSide = settings.musicText.Rect.WorldPosition.X - settings.musicImg.Rect.WorldPosition.X;
+
+        game.Tap(settings.lanBtn);
+        var rows = Rows();
+        Assert.Equal(43, rows.Count);
+        Assert.Equal("English", Chosen());
+        game.Tap(rows.Single(row => row.nameText.text == "العربية"));
+        Assert.Equal("العربية", Chosen());
+        Assert.Equal("الإعدادات", settings.guideText.text);
+        Assert.Equal(-iconSide, settings.musicText.Rect.WorldPosition.X - settings.musicImg.Rect.WorldPosition.X, 1f);
+        Assert.All(rows, row => Assert.Equal(row.nameText.text == "العربية", row.nameText.RTL()));
+
+        game.Restart();
+        Assert.Equal(SystemLanguageExtend.Arabic, I18n.Instance.CurrentLanguageExtend);
+        Assert.Equal("الإعدادات", game.Show<SettingPanel>(UICommon.SETTING_PANEL).guideText.text);
+    }
+
+    private void Choose(SystemLanguageExtend language)
+    {
+        UserManager.UserData.SetLanguage(language);
+        UserManager.SaveData();
+        game.Restart();
+    }
+
+    private static List<LanOption> Rows() =>
+        Stage.Current.Root.AllBelow<LanguagePanel>().Single().scrollRect.Content.Object.AllBelow<LanOption>();
+
+    private static string? Chosen() => Rows().Single(row => row.logos.All(mark => mark.Object.Active)).nameText.text;
+}

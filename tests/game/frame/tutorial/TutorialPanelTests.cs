@@ -1,0 +1,146 @@
+using System.Numerics;
+using BrassKey.Engine.Scene;
+using BrassKey.Engine.Widgets;
+using BrassKey.Game.Case.Engine.Paths;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Shared;
+using BrassKey.Game.Frame.Tutorial;
+
+namespace BrassKey.Game.Tests.Frame.Tutorial;
+
+public sealed class TutorialPanelTests : IDisposable
+{
+    private readonly ScreenGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Each lesson with the number of steps to its end, what it leaves known, and whether it is thrown away.</summary>
+    [Theory]
+    [InlineData(TutMode.tips, 3, "decodeLevel_tips", true)]
+    [InlineData(TutMode.openMap, 1, "decodeLevel_map", true)]
+    [InlineData(TutMode.capture, 1, "decodeLevel_capture", true)]
+    [InlineData(TutMode.clueTarget, 1, "decodeLevel_clueTarget", true)]
+    [InlineData(TutMode.suspectCapture, 1, "decodeLevel_suspectCapture", true)]
+    [InlineData(TutMode.suspectTarget, 1, "decodeLevel_suspectTarget", true)]
+    [InlineData(TutMode.clueReady, 1, "decodeLevel_clueReady", true)]
+    [InlineData(TutMode.clueSortDetil, 1, "decodeLevel_clueSortDetail", true)]
+    [InlineData(TutMode.clueSortDrag, 1, "decodeLevel_clueSortDrag", true)]
+    [InlineData(TutMode.clueSortConfirm, 1, "decodeLevel_clueSortConfirm", true)]
+    [InlineData(TutMode.interrogate, 1, "decodeLevel_inter", true)]
+    [InlineData(TutMode.interClue, 1, "decodeLevel_interClue", true)]
+    [InlineData(TutMode.decode_apGuide, 1, "decodeLevel_apGuide", false)]
+    [InlineData(TutMode.hotel_unlockFurniture, 1, "hotel_unlockFurniture", false)]
+    [InlineData(TutMode.hotel_unlockFurniture2, 1, "hotel_unlockFurniture2", false)]
+    [InlineData(TutMode.hotel_demand, 4, null, false)]
+    [InlineData(TutMode.hotel_offline, 1, null, false)]
+    [InlineData(TutMode.hotel_publicity_click, 1, null, false)]
+    [InlineData(TutMode.hotel_waiter, 1, null, false)]
+    [InlineData(TutMode.hotel_enter, 1, null, false)]
+    [InlineData(TutMode.hotel_task, 1, null, false)]
+    [InlineData(TutMode.hotel_display, 3, null, false)]
+    [InlineData(TutMode.hotel_decodeEnter, 1, null, false)]
+    [InlineData(TutMode.tavg_normal_option, 1, "tavg_normal_option", false)]
+    [InlineData(TutMode.tavg_special_option, 2, "tavg_special_option", false)]
+    public void LessonsEndWithTheirLastStepAndAreRemembered(TutMode mode, int steps, string? flag, bool thrownAway)
+    {
+        var thing = Thing(new Vector2(540, 900)).Rect;
+        object?[] things = mode switch
+        {
+            TutMode.tips => [mode, thing, thing, thing],
+            TutMode.hotel_waiter or TutMode.hotel_display => [mode, thing, 1f],
+            _ => [mode, thing, thing, 1f],
+        };
+        var panel = game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, things);
+        Next(TutMode.none);
+        for (var step = 1; step <= steps; step++)
+        {
+            Assert.True(ScreenGame.Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+            Assert.Empty(Known());
+            Next(things);
+        }
+
+        Assert.False(ScreenGame.Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+        Assert.Equal(flag is null ? [] : [flag], Known());
+        Assert.Equal(thrownAway, panel.Object.IsDestroyed);
+    }
+
+    [Fact]
+    public void OnlyTheThingInTheLightCanBeTouched()
+    {
+        var taps = new List<string>();
+        var map = Thing(new Vector2(540, 1600), () => taps.Add("map"));
+        var other = Thing(new Vector2(540, 500), () => taps.Add("other"));
+        game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.openMap, map.Rect);
+        game.Tap(other);
+        game.Tap(map);
+        Assert.Equal(["map"], taps);
+
+        game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.none);
+        game.Tap(map);
+        Assert.Equal(["map"], taps);
+
+        game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.hotel_enter, map.Rect);
+        game.Tap(other);
+        Assert.Equal(["map", "other"], taps);
+    }
+
+    [Fact]
+    public void TheSkipButtonGoesOneStepOn()
+    {
+        var panel = game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.capture, Thing(new Vector2(540, 900)));
+        game.Tap(panel.skipBtn);
+        Assert.Equal(["decodeLevel_capture"], Known());
+    }
+
+    [Theory]
+    [InlineData(Direction.Left, false, 140, -12, 12)]
+    [InlineData(Direction.Left, true, 207, -12, 30)]
+    [InlineData(Direction.LowerRight, false, 160, 0, 24)]
+    [InlineData(Direction.LowerLeft, true, 207, 0, 60)]
+    [InlineData(Direction.Up, true, 0, 0, 0)]
+    public void BubblesAreAsHighAsTheirText(Direction dir, bool hasNext, float extra, float x, float y)
+    {
+        var bubble = game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.none).tutorialText;
+        bubble.dir = dir;
+        bubble.Init("A text that is so long that it needs more than a single line of the bubble.", hasNext ? () => { } : null, SceneTargetDir.Up);
+        Assert.Equal(extra + bubble.tipText.preferredHeight, bubble.Rect.Height, 0.01f);
+        Assert.Equal(new Vector2(x, y), bubble.tipText.Rect.AnchoredPosition);
+        Assert.Equal((hasNext, new Vector2(0.5f, 1)), (bubble.nextBtn.Object.Active, bubble.Rect.Pivot));
+    }
+
+    [Fact]
+    public void TheHandDragsFromTheSamePlaceAgainAndAgain()
+    {
+        var hand = game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.none).TutorialHandCtrl;
+        var (from, to) = (new Vector2(300, 300), new Vector2(700, 900));
+        hand.Play(TUT_HAND.click, true);
+        Assert.Equal(new Vector2(-1, 1), hand.Rect.Scale);
+        hand.Play(from, to);
+        game.Host.Advance(0.4);
+        Assert.Equal((from, Vector2.One), (hand.Rect.WorldPosition, hand.Rect.Scale));
+        game.Host.Advance(1.3);
+        Assert.Equal((to, "huilai"), (hand.Rect.WorldPosition, hand.skeleton.Puppet.Playing));
+        game.Host.Advance(0.35);
+        Assert.True(Vector2.Distance(hand.Rect.WorldPosition, from) < 200);
+        game.Host.Advance(1.1);
+        Assert.Equal(to, hand.Rect.WorldPosition);
+    }
+
+    private static void Next(params object?[] things) =>
+        ScreenGame.Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, things);
+
+    private static IEnumerable<string> Known() =>
+        typeof(TutorialData).GetFields().Where(field => field.GetValue(TutorialManager.TutorialData) is true).Select(field => field.Name);
+
+    private static Button Thing(Vector2 place, Action? tapped = null)
+    {
+        var item = new SceneObject("thing", ScreenGame.Panels.CanvasRoot.Object);
+        item.ToBack();
+        item.Rect.Size = new Vector2(200);
+        item.Rect.WorldPosition = place;
+        item.Add<Fill>().Touch = true;
+        var button = item.Add<Button>();
+        if (tapped is not null) button.AddListener(tapped);
+        return button;
+    }
+}
