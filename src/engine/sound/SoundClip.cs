@@ -25,8 +25,8 @@ public sealed class SoundClip
         this.frames = frames;
     }
 
-    private SoundClip(string name, VorbisReader reader, byte[] file, Action<string>? log)
-        : this(name, reader.SampleRate, reader.Channels, checked((int)reader.TotalSamples))
+    private SoundClip(string name, OggHeader header, byte[] file, Action<string>? log)
+        : this(name, header.SampleRate, header.Channels, header.Frames)
     {
         this.file = file;
         this.log = log;
@@ -58,18 +58,8 @@ public sealed class SoundClip
     public ReadOnlySpan<short> Samples => samples;
 
     /// <exception cref="InvalidDataException">The file is no Ogg Vorbis sound.</exception>
-    public static SoundClip FromOgg(string name, byte[] file, Action<string>? log = null)
-    {
-        try
-        {
-            using var reader = new VorbisReader(new MemoryStream(file));
-            return new SoundClip(name, reader, file, log);
-        }
-        catch (Exception fault) when (fault is not OutOfMemoryException)
-        {
-            throw new InvalidDataException($"Sound '{name}' cannot be read: {fault.Message}", fault);
-        }
-    }
+    public static SoundClip FromOgg(string name, byte[] file, Action<string>? log = null) =>
+        new(name, OggHeader.Read(file) ?? throw new InvalidDataException($"Sound '{name}' is no Ogg Vorbis file."), file, log);
 
     /// <summary>
     /// Begins to decode if nobody has yet, far faster than the sound plays: players may read behind it at once, others wait
