@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Logging;
 using BrassKey.Engine.Run;
 using BrassKey.Engine.Scene;
@@ -22,6 +23,9 @@ public sealed class AssetLibrary(ContentFolder content)
 
     /// <summary>Makes every answer come in the next frame exactly, whatever the disk does, so that games repeat.</summary>
     public bool Punctual { get; set; }
+
+    /// <summary>Where the pictures of a screen are drawn ahead while it loads; null leaves them to their first frame.</summary>
+    public SpriteSheets? Sheets { get; set; }
 
     public void Register<T>(IAssetReader<T> reader)
         where T : class => readers[typeof(T)] = reader;
@@ -58,13 +62,16 @@ public sealed class AssetLibrary(ContentFolder content)
     public bool Exists<T>(string keyOrLabel)
         where T : class => Find<T>(keyOrLabel).Count > 0;
 
-    /// <summary>Answers once, on a later frame: with the thing, or with null and a line in the log.</summary>
+    /// <summary>
+    /// Answers once, on a later frame: with the thing, or with null and a line in the log. The pictures of a template are
+    /// drawn by then.
+    /// </summary>
     public AssetHandle LoadAsync<T>(string key, Action<T?>? answer)
         where T : class =>
         Begin(
             () =>
             {
-                var found = Load<T>(key);
+                var found = LoadAhead<T>(key);
                 if (found is null) Log.Warning($"There is no {typeof(T).Name} \"{key}\".");
                 return found;
             },
@@ -78,7 +85,7 @@ public sealed class AssetLibrary(ContentFolder content)
             {
                 var entries = Find<T>(keyOrLabel);
                 if (entries.Count == 0) Log.Warning($"There is no {typeof(T).Name} under \"{keyOrLabel}\".");
-                return [.. entries.AsParallel().AsOrdered().Select(entry => Load<T>(entry.Key)).OfType<T>()];
+                return [.. entries.AsParallel().AsOrdered().Select(entry => LoadAhead<T>(entry.Key)).OfType<T>()];
             },
             found => answer(found ?? []));
 
@@ -124,6 +131,14 @@ public sealed class AssetLibrary(ContentFolder content)
         var handle = new Handle<T>(Stage.Current.Frame, Task.Run(work), answer);
         pending.Add(handle);
         return handle;
+    }
+
+    private T? LoadAhead<T>(string key)
+        where T : class
+    {
+        var found = Load<T>(key);
+        if (found is Template screen) Sheets?.Prepare(screen.Sprites);
+        return found;
     }
 
     private IAssetReader<object> Reader(Type type) => readers.TryGetValue(type, out var reader)

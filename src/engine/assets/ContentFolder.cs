@@ -28,6 +28,8 @@ public sealed class ContentFolder
 
     public string Root { get; }
 
+    public string FontFolder => Path.Combine(Root, "fonts");
+
     public IEnumerable<ContentEntry> Entries => byKey.Values.SelectMany(entries => entries);
 
     /// <summary>What is wrong with the lists, in plain sentences.</summary>

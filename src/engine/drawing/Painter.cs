@@ -34,13 +34,17 @@ public sealed class Painter : IDisposable
     /// <summary>The alpha of all groups around what is drawn now.</summary>
     public float Alpha { get; private set; } = 1;
 
-    public void Begin(SKCanvas canvas, float pixelsPerUnit, SKPoint originInPixels)
+    /// <param name="canvas">Takes the frame.</param>
+    /// <param name="pixelsPerUnit">How large a canvas unit is shown.</param>
+    /// <param name="originInPixels">Where the upper left corner of the game lies.</param>
+    /// <param name="card">The graphics card, for canvases that only write down what one of its own is to show later.</param>
+    public void Begin(SKCanvas canvas, float pixelsPerUnit, SKPoint originInPixels, GRRecordingContext? card = null)
     {
-        sheets.Begin(canvas.Context, pixelsPerUnit);
+        sheets.Begin(card ?? canvas.Context, pixelsPerUnit);
         this.canvas = canvas;
         batch.Begin(canvas);
         window = Matrix3x2.CreateScale(pixelsPerUnit) * Matrix3x2.CreateTranslation(originInPixels.X, originInPixels.Y);
-        outerSaves = canvas.SaveCount;
+        outerSaves = canvas.Save();
         Place(Matrix3x2.Identity, 1);
         PushClip(new SKRect(0, 0, CanvasWidth, CanvasHeight));
     }

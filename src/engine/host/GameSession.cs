@@ -43,10 +43,13 @@ public sealed class GameSession : IDisposable
             run.Set(Store);
             Sound = sound;
             run.Set(sound);
-            run.Set(new FontLibrary(Path.Combine(content.Root, "fonts")));
+            run.Set(new FontLibrary(content.FontFolder));
             Sheets = new SpriteSheets();
             run.Set(Sheets);
-            run.Set(MakeLibrary(setup, content, punctual));
+            var library = MakeLibrary(setup, content, punctual);
+            // A game in somebody's hand is seldom looked at: pictures are made when one is wanted.
+            if (!punctual) library.Sheets = Sheets;
+            run.Set(library);
 
             Painter = new Painter(Sheets);
             run.Set(Painter);
@@ -111,9 +114,10 @@ public sealed class GameSession : IDisposable
     /// <param name="canvas">The window's or a picture's canvas.</param>
     /// <param name="pixelsPerUnit">How large a canvas unit is shown.</param>
     /// <param name="origin">Where the upper left corner of the game lies.</param>
-    public void Draw(SKCanvas canvas, float pixelsPerUnit, SKPoint origin)
+    /// <param name="card">The graphics card, for canvases that only write down what one of its own is to show later.</param>
+    public void Draw(SKCanvas canvas, float pixelsPerUnit, SKPoint origin, GRRecordingContext? card = null)
     {
-        Painter.Begin(canvas, pixelsPerUnit, origin);
+        Painter.Begin(canvas, pixelsPerUnit, origin, card);
         StagePainter.Draw(Stage, Painter);
         Painter.End();
     }

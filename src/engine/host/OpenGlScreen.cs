@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace BrassKey.Engine.Host;
 
 /// <summary>Draws with the graphics card.</summary>
-internal sealed unsafe class OpenGlScreen : IScreen
+public sealed unsafe class OpenGlScreen : IScreen
 {
     private const uint Rgba8 = 0x8058;
 

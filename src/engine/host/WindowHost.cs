@@ -5,6 +5,7 @@ using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Logging;
 using BrassKey.Engine.Sound;
 using BrassKey.Engine.Storage;
+using BrassKey.Engine.Text;
 using SDL;
 using static SDL.SDL3;
 
@@ -30,6 +31,8 @@ public sealed class WindowHost : IDisposable
         // Mouse and fingers are told apart here; neither shall come a second time in the other's name.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        setup = setup with { Content = setup.Content ?? ContentFolder.Find() };
+        FontLibrary.WarmUp(setup.Content.FontFolder);
         icon = setup.Icon;
         SDL_SetAppMetadata(setup.Title, null, "brass-key-hotel");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new HostException($"There is no desktop to play on: {SDL_GetError()}");

@@ -1,3 +1,4 @@
+using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Scene;
 
 namespace BrassKey.Engine.Templates;
@@ -7,13 +8,17 @@ public sealed class Template
 {
     private readonly IReadOnlyList<ObjectPlan> objects;
 
-    internal Template(string key, IReadOnlyList<ObjectPlan> objects)
+    internal Template(string key, IReadOnlyList<ObjectPlan> objects, IReadOnlyCollection<Sprite> sprites)
     {
         Key = key;
+        Sprites = sprites;
         this.objects = objects;
     }
 
     public string Key { get; }
+
+    /// <summary>Every picture that copies may show.</summary>
+    public IReadOnlyCollection<Sprite> Sprites { get; }
 
     /// <summary>The name of the root object.</summary>
     public string Name => objects[0].Name;

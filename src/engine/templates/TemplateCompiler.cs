@@ -12,9 +12,13 @@ internal sealed class TemplateCompiler(AssetLibrary assets, List<string> problem
     private readonly ValueReader values = new(assets);
     private readonly List<(NodeSource Node, int Parent)> nodes = [];
 
+    /// <summary>Every picture that the tree names.</summary>
+    public IReadOnlyCollection<Sprite> Sprites => values.Sprites;
+
     public IReadOnlyList<ObjectPlan> Compile(NodeSource root, string key)
     {
         Number(root, -1);
+        var drawings = NamedDrawings.Load(nodes.Select(item => item.Node), assets);
         var objects = new ObjectPlan[nodes.Count];
         var spaces = new DrawingSpace?[nodes.Count];
         for (var i = 0; i < objects.Length; i++)
@@ -37,6 +41,7 @@ internal sealed class TemplateCompiler(AssetLibrary assets, List<string> problem
                 components);
         }
 
+        GC.KeepAlive(drawings);
         return objects;
     }
 
@@ -191,7 +196,7 @@ internal sealed class TemplateCompiler(AssetLibrary assets, List<string> problem
     }
 
     private Vector2 ReadScale(NodeSource node) =>
-        node.Keys.TryGetValue("scale", out var value) && value.Json.ValueKind == JsonValueKind.Number
-            ? new Vector2(value.Json.GetSingle())
+        node.Keys.TryGetValue("scale", out var value) && ValueReader.Number(value.Json) is { } both
+            ? new Vector2(both)
             : Plain(node, "scale", Vector2.One);
 }

@@ -14,7 +14,8 @@ public sealed class TemplateReader(AssetLibrary assets, ComponentCatalogue compo
     {
         var problems = new List<string>();
         var root = new NodeParser(files, components, problems).ParseFile(entry.Key);
-        var objects = root is null ? [] : new TemplateCompiler(assets, problems).Compile(root, entry.Key);
-        return problems.Count == 0 ? new Template(entry.Key, objects) : throw new TemplateException(entry.Key, problems);
+        var compiler = new TemplateCompiler(assets, problems);
+        var objects = root is null ? [] : compiler.Compile(root, entry.Key);
+        return problems.Count == 0 ? new Template(entry.Key, objects, compiler.Sprites) : throw new TemplateException(entry.Key, problems);
     }
 }

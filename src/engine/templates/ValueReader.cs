@@ -16,6 +16,11 @@ internal sealed class ValueReader(AssetLibrary assets)
     private const string SpriteMark = "sprite:";
     private const string SoundMark = "sound:";
 
+    private readonly HashSet<Sprite> sprites = [];
+
+    /// <summary>Every picture that a value named so far.</summary>
+    public IReadOnlyCollection<Sprite> Sprites => sprites;
+
     /// <exception cref="FormatException">What is wrong with the value, as the end of a sentence.</exception>
     public ValuePlan Read(SourceValue value, Type type)
     {
@@ -84,12 +89,12 @@ internal sealed class ValueReader(AssetLibrary assets)
         if (type == typeof(string)) return json.ValueKind == JsonValueKind.String ? json.GetString() : null;
         if (type == typeof(bool)) return json.ValueKind is JsonValueKind.True or JsonValueKind.False ? json.GetBoolean() : null;
         if (type == typeof(int)) return isNumber && json.TryGetInt32(out var whole) ? whole : null;
-        if (type == typeof(float)) return isNumber ? json.GetSingle() : null;
-        if (type == typeof(double)) return isNumber ? json.GetDouble() : null;
+        if (type == typeof(float)) return Number(json);
+        if (type == typeof(double)) return isNumber && json.GetDouble() is var wide && double.IsFinite(wide) ? wide : null;
         if (type.IsEnum) return ReadEnum(json, type);
         if (type == typeof(Rgba)) return json.ValueKind == JsonValueKind.String && Rgba.TryParse(json.GetString(), out var colour) ? colour : null;
         if (type == typeof(Curve)) return ReadCurve(json);
-        if (type == typeof(Borders) && isNumber) return new Borders(json.GetSingle());
+        if (type == typeof(Borders) && Number(json) is { } all) return new Borders(all);
         if (type == typeof(Vector2)) return Numbers(json, 2) is [var x, var y] ? new Vector2(x, y) : null;
         if (type == typeof(Vector3)) return Numbers(json, 3) is [var x, var y, var z] ? new Vector3(x, y, z) : null;
         if (type == typeof(Borders)) return Numbers(json, 4) is [var l, var t, var r, var b] ? new Borders(l, t, r, b) : null;
@@ -120,14 +125,18 @@ internal sealed class ValueReader(AssetLibrary assets)
         return new Curve(points);
     }
 
+    /// <summary>Null for what is no number, or one too large to count with.</summary>
+    internal static float? Number(JsonElement json) =>
+        json.ValueKind == JsonValueKind.Number && json.GetSingle() is var number && float.IsFinite(number) ? number : null;
+
     internal static float[]? Numbers(JsonElement json, int count)
     {
         if (json.ValueKind != JsonValueKind.Array || json.GetArrayLength() != count) return null;
         var numbers = new float[count];
         for (var i = 0; i < count; i++)
         {
-            if (json[i].ValueKind != JsonValueKind.Number) return null;
-            numbers[i] = json[i].GetSingle();
+            if (Number(json[i]) is not { } number) return null;
+            numbers[i] = number;
         }
 
         return numbers;
@@ -148,7 +157,9 @@ internal sealed class ValueReader(AssetLibrary assets)
     private object LoadAsset(SourceValue value, string key, Type type)
     {
         if (key.StartsWith('#')) key = value.Scope.File + key;
-        return assets.Load(type, key) ?? throw new FormatException($"names the {type.Name} \"{key}\", which isn't there");
+        var asset = assets.Load(type, key) ?? throw new FormatException($"names the {type.Name} \"{key}\", which isn't there");
+        if (asset is Sprite sprite) sprites.Add(sprite);
+        return asset;
     }
 
     private ValuePlan.Record ReadRecord(SourceValue value, Type type)

@@ -7,7 +7,10 @@ namespace BrassKey.Workbench.Commands;
 public sealed class BenchCommand : ICommand
 {
     private static readonly IReadOnlyList<Func<IEnumerable<(string Name, double Value, double Goal)>>> Benches =
-        [AvlTreeBench.Run, MatrixBench.Run, SpatialBench.Run, PathBench.Run, TriggerBench.Run];
+    [
+        FrameBench.Run, ScreenBench.Run, StartBench.Run, IdleBench.Run, AvlTreeBench.Run, MatrixBench.Run, SpatialBench.Run, PathBench.Run,
+        TriggerBench.Run,
+    ];
 
     public string Name => "bench";
 

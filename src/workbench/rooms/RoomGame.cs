@@ -11,6 +11,7 @@ namespace BrassKey.Workbench.Rooms;
 public static class RoomGame
 {
     public const string Rehearsal = "rooms/rehearsal";
+    public const string Gallery = "rooms/gallery";
 
     /// <summary>The game as it is, able to show these rooms too.</summary>
     public static GameSetup Setup(string dataFolder, Action? firstScreen = null)

@@ -44,6 +44,7 @@ public sealed class TemplateTests
     [InlineData("""{"name": "a", "rect": [1, 2, 3]}""", "a: rect takes")]
     [InlineData("""{"name": "a", "colour": "#FFF"}""", "a: there is no key \"colour\"")]
     [InlineData("""{"name": "a", "children": [{"name": "b", "alpha": "half"}]}""", "a/b: alpha takes")]
+    [InlineData("""{"name": "a", "children": [{"name": "b", "rect": [0, 0, 1e99, 5]}]}""", "a/b: rect takes")]
     [InlineData("""{"name": "a", "component": {"type": "Card"}}""", "Card.Yes finds no object of that name")]
     [InlineData("""{"name": "a", "component": {"type": "Card", "yes": "a"}}""", "Card.Yes wants a Button")]
     [InlineData("""{"name": "a", "image": "kit#nothing"}""", "Image.Sprite names the Sprite \"kit#nothing\", which isn't there")]
