@@ -5,7 +5,6 @@ using BrassKey.Engine.Host;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Sound;
 using BrassKey.Engine.Templates;
-using BrassKey.Workbench.Commands;
 using BrassKey.Workbench.Rooms;
 using SkiaSharp;
 

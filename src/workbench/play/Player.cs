@@ -85,7 +85,7 @@ public sealed class Player : IDisposable
 
     private void Hear(LogEntry entry)
     {
-        if (entry.Kind is LogKind.Error or LogKind.Exception or LogKind.Assertion) errors.Add(entry.Text);
+        if (entry.IsFailure) errors.Add(entry.Text);
     }
 
     private void Do(JsonElement step)
