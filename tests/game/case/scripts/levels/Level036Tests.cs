@@ -42,14 +42,14 @@ public sealed class Level036Tests : IDisposable
     public void Pots_change_places_with_their_shadows_until_the_cat_is_whole()
     {
         Call("potInit", ["pot0", "pot1", "pot2", .. Shadows, "cat"]);
-        Assert.Equal([0, 197, -197], PlacesOf(Shadows));
+        Assert.Equal("0 197 -197", ShadowPlaces);
 
         Drag("pot2", onto: "pot2");
-        Assert.Equal([0, 197, -197], PlacesOf(Shadows));
+        Assert.Equal("0 197 -197", ShadowPlaces);
         Drag("pot2", onto: "pot0");
-        Assert.Equal(([-197, 197, 0], false), (PlacesOf(Shadows), scene["cat"].Object.Active));
+        Assert.Equal(("-197 197 0", false), (ShadowPlaces, scene["cat"].Object.Active));
         Drag("pot1", onto: "pot2");
-        Assert.Equal(([-197, 0, 197], true), (PlacesOf(Shadows), scene["cat"].Object.Active));
+        Assert.Equal(("-197 0 197", true), (ShadowPlaces, scene["cat"].Object.Active));
     }
 
     [Fact]
@@ -59,13 +59,13 @@ public sealed class Level036Tests : IDisposable
         Call("potInit", things);
         script.InvokeAction(null, ["potSkip"]);
         Call("potInit", things);
-        Assert.Equal(([-197, 0, 197], true), (PlacesOf(Shadows), scene["cat"].Object.Active));
+        Assert.Equal(("-197 0 197", true), (ShadowPlaces, scene["cat"].Object.Active));
     }
 
     private static string Pot(int identity, int place) =>
-        $$"""{"name": "pot{{identity}}", "rect": [0, -5, 10, 10], "trigger": {"id": {{10 + identity}}, "stateValue": {{place}}}, "children": [{"name": "herb", "trigger": {"id": {{15 + identity}}, "stateValue": {{identity}}}}]}""";
+        $$"""{"name": "pot{{identity}}", "rect": [0, -5, 10, 10], "trigger": {"id": {{10 + identity}}, "stateValue": {{place}} }, "children": [{"name": "herb", "trigger": {"id": {{15 + identity}}, "stateValue": {{identity}} } }]}""";
 
-    private float[] PlacesOf(string[] names) => [.. names.Select(name => scene[name].Rect.LocalPosition.X)];
+    private string ShadowPlaces => string.Join(' ', Shadows.Select(name => scene[name].Rect.LocalPosition.X));
 
     private void Drag(string pot, string onto) => script.InvokeAction(scene[onto], [new[] { "potChange" }, Things(pot)]);
 
