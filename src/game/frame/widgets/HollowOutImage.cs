@@ -56,11 +56,12 @@ public sealed class HollowOutImage : Graphic
 
     protected override void Draw(Painter painter)
     {
-        var now = (origin, radius, corner, precision, size, HollowCircle, Reverse, Rect.Size, Rect.Scale, OpenArea());
+        var open = OpenArea();
+        var now = (origin, radius, corner, precision, size, HollowCircle, Reverse, Rect.Size, Rect.Scale, open);
         if (shape is null || now != drawn)
         {
             shape?.Dispose();
-            shape = MakeShape(now.Item10);
+            shape = MakeShape(open);
             drawn = now;
         }
 
