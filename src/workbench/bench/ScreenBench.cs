@@ -39,9 +39,14 @@ public static class ScreenBench
         AssetLibrary.Current.Load<Drawing>("splash");
         session.Step(play);
         var start = Stopwatch.GetTimestamp();
+        var isAnswered = false;
         SceneObject? screen = null;
-        AssetLibrary.Current.LoadAsync<Template>(RoomGame.Gallery, template => screen = template!.Create(session.Stage.Root));
-        while (screen is null) session.Step(play);
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        AssetLibrary.Current.LoadAsync<Template>(RoomGame.Gallery, template =>
+        {
+            isAnswered = true;
+            screen = template?.Create(session.Stage.Root);
+        });
+        while (!isAnswered) session.Step(play);
+        return screen is null ? double.PositiveInfinity : Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }
