@@ -13,7 +13,7 @@ public sealed class WalkTests
     public void CanBePlayedToItsEnd(string walk)
     {
         var data = Directory.CreateTempSubdirectory("brasskey").FullName;
-        using (var player = new Player(data, Path.Combine(data, "pictures"))) player.Run(PlayFile.Read(Path.Combine(Folder(), walk)));
+        using (var player = new Player(data)) player.Run(PlayFile.Read(Path.Combine(Folder(), walk)));
         Directory.Delete(data, recursive: true);
     }
 

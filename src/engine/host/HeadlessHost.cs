@@ -100,10 +100,8 @@ public sealed class HeadlessHost : IDisposable
     public void Save(string file, float pixelsPerUnit = 1)
     {
         using var picture = Picture(pixelsPerUnit);
-        using var image = SKImage.FromBitmap(picture);
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(file);
-        data.SaveTo(stream);
+        picture.Encode(stream, SKEncodedImageFormat.Png, 100);
     }
 
     public void Dispose() => session.Dispose();

@@ -5,7 +5,6 @@ using BrassKey.Engine.Host;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Sound;
 using BrassKey.Engine.Templates;
-using BrassKey.Workbench.Commands;
 using BrassKey.Workbench.Rooms;
 using SkiaSharp;
 
@@ -29,6 +28,8 @@ public static class ScreenBench
 
     private static double Open(HiddenWindow window)
     {
+        // Drawings that the round before has read would help this one.
+        GC.Collect();
         using var data = new TemporaryFolder();
         var setup = RoomGame.Setup(data.Path) with { Start = () => { } };
         using var session = new GameSession(setup, new SilentSoundDevice());

@@ -18,8 +18,10 @@ public sealed class Player : IDisposable
     /// <summary>Seconds that "until" waits when the step names no other time.</summary>
     private const double Patience = 10;
 
+    private const float SmallPicture = 0.25f;
+
     private readonly string dataFolder;
-    private readonly string pictureFolder;
+    private readonly string? pictureFolder;
     private readonly List<string> errors = [];
     private string playFolder = Environment.CurrentDirectory;
     private ContentFolder? content;
@@ -27,8 +29,8 @@ public sealed class Player : IDisposable
     private DateTime? start;
 
     /// <param name="dataFolder">Where the game keeps its saves.</param>
-    /// <param name="pictureFolder">Where pictures go that the file asks for.</param>
-    public Player(string dataFolder, string pictureFolder)
+    /// <param name="pictureFolder">Where pictures go that the file asks for; without one they are drawn small, and nobody keeps them.</param>
+    public Player(string dataFolder, string? pictureFolder = null)
     {
         this.dataFolder = dataFolder;
         this.pictureFolder = pictureFolder;
@@ -62,9 +64,15 @@ public sealed class Player : IDisposable
         if (errors.Count > 0) throw new PlayFailure($"the game logged: {errors[0]}");
     }
 
-    /// <returns>The picture's file.</returns>
-    public string Shoot(string name)
+    /// <returns>The picture's file; null where nobody keeps any.</returns>
+    public string? Shoot(string name)
     {
+        if (pictureFolder is null)
+        {
+            Host.Picture(SmallPicture).Dispose();
+            return null;
+        }
+
         Directory.CreateDirectory(pictureFolder);
         var file = Path.Combine(pictureFolder, $"{name}.png");
         Host.Save(file);
@@ -77,7 +85,7 @@ public sealed class Player : IDisposable
 
     private void Hear(LogEntry entry)
     {
-        if (entry.Kind is LogKind.Error or LogKind.Exception or LogKind.Assertion) errors.Add(entry.Text);
+        if (entry.IsFailure) errors.Add(entry.Text);
     }
 
     private void Do(JsonElement step)

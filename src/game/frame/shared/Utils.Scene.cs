@@ -28,6 +28,10 @@ public static partial class Utils
         return points;
     }
 
+    /// <summary>Whether two stretches of height have anything in common, each given by its upper and its lower mark.</summary>
+    public static bool Overlap(RectTransform top, RectTransform bottom, RectTransform otherTop, RectTransform otherBottom) =>
+        top.WorldPosition.Y >= otherBottom.WorldPosition.Y && bottom.WorldPosition.Y <= otherTop.WorldPosition.Y;
+
     /// <summary>Reads "#RRGGBB".</summary>
     public static Rgba GetColor(string color) => Rgba.Parse(color);
 

@@ -9,7 +9,7 @@ namespace BrassKey.Game.Tests.Frame.Settings;
 
 public sealed class SettingPanelTests : IDisposable
 {
-    private readonly ScreenGame game = new();
+    private readonly PanelGame game = new();
 
     public void Dispose() => game.Dispose();
 

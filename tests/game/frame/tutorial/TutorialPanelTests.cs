@@ -10,7 +10,7 @@ namespace BrassKey.Game.Tests.Frame.Tutorial;
 
 public sealed class TutorialPanelTests : IDisposable
 {
-    private readonly ScreenGame game = new();
+    private readonly PanelGame game = new();
 
     public void Dispose() => game.Dispose();
 
@@ -54,12 +54,12 @@ public sealed class TutorialPanelTests : IDisposable
         Next(TutMode.none);
         for (var step = 1; step <= steps; step++)
         {
-            Assert.True(ScreenGame.Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+            Assert.True(PanelGame.Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
             Assert.Empty(Known());
             Next(things);
         }
 
-        Assert.False(ScreenGame.Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+        Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
         Assert.Equal(flag is null ? [] : [flag], Known());
         Assert.Equal(thrownAway, panel.Object.IsDestroyed);
     }
@@ -127,14 +127,14 @@ public sealed class TutorialPanelTests : IDisposable
     }
 
     private static void Next(params object?[] things) =>
-        ScreenGame.Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, things);
+        PanelGame.Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, things);
 
     private static IEnumerable<string> Known() =>
         typeof(TutorialData).GetFields().Where(field => field.GetValue(TutorialManager.TutorialData) is true).Select(field => field.Name);
 
     private static Button Thing(Vector2 place, Action? tapped = null)
     {
-        var item = new SceneObject("thing", ScreenGame.Panels.CanvasRoot.Object);
+        var item = new SceneObject("thing", PanelGame.Panels.CanvasRoot.Object);
         item.ToBack();
         item.Rect.Size = new Vector2(200);
         item.Rect.WorldPosition = place;
