@@ -54,6 +54,14 @@ public sealed class LevelPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_is_opened_again_while_it_loads_is_there_once()
+    {
+        PanelGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
+        Open();
+        Assert.Equal(2, PanelGame.Find<LevelPanel>().Object.AllBelow<LevelChapter>().Count);
+    }
+
+    [Fact]
     public void A_file_grows_with_its_cards_and_shrinks_when_they_are_taken_back()
     {
         Open();
