@@ -47,5 +47,9 @@ internal static class Catalogue
         new("sfx_spit", Scene, false, SceneEffects.Spit),
         new("sfx_gulp", Scene, false, SceneEffects.Gulp),
         new("sfx_drain", Scene, false, SceneEffects.Drain),
+        new("sfx_bonk", Scene, false, CourtyardEffects.Bonk),
+        new("sfx_snigger", Scene, false, CourtyardEffects.Snigger),
+        new("sfx_sweep", Scene, false, CourtyardEffects.Sweep),
+        new("sfx_ivy", Scene, false, CourtyardEffects.Ivy),
     ];
 }

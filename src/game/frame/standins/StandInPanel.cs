@@ -40,7 +40,12 @@ public sealed class StandInPanel : UIPanelBase
         ? ResourcesUtils.Load<Template>(ResourcesType.common, HideMessages.ContainsKey(panelName) ? "StandIn/Tab" : "StandIn/Popup")
         : null;
 
-    public override void OnStart() => closeBtn.AddListener(Close);
+    public override void OnStart()
+    {
+        closeBtn.AddListener(Close);
+        // A tab is left by choosing another one.
+        closeBtn.Object.Active = !IsTab;
+    }
 
     public override void UpdateText()
     {

@@ -6,6 +6,7 @@ public sealed class RewardPanel : RewardPopup
     private const string NOADS_GUIDE_FORMAT = "{0}\n<size=40>{1}</size>";
     private const float BG_OFF = 120;
     private const float CountTime = 0.7f;
+    private const float LargestScale = 1.6f;
 
     private RewardPopData rewardPopData;
 
@@ -183,8 +184,8 @@ public sealed class RewardPanel : RewardPopup
             mul_gizmos[i].Init(kind, kind == IncentiveType.coin ? new BigNum(amount) : amount, false, GoodsEnum.none);
         }
 
-        // A long row makes itself smaller.
-        multiCon.Scale = new Vector2(Math.Min(1, multiCon.Width / multiCon.Object.Need<LayoutGroup>().PreferredSize.X));
+        // A long row makes itself smaller, and two things alone stand larger.
+        multiCon.Scale = new Vector2(Math.Min(LargestScale, multiCon.Width / multiCon.Object.Need<LayoutGroup>().PreferredSize.X));
     }
 
     private static BigNum Amount(object? para) => para switch
