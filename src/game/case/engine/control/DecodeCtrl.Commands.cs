@@ -120,6 +120,8 @@ public sealed partial class DecodeCtrl
         figure.SiblingIndex = door.Object.SiblingIndex + 1;
         figure.Rect.LocalPosition = curSceneContent.Rect.ToLocal(door.Rect.WorldPosition) + door.doorOffSet;
         figure.Rect.Scale = new Vector2(scale);
+        // In front of the door is not yet in front of what stands beside it.
+        PathFinder?.ChangePlayerLayer(TargetCtrl);
         TargetCtrl.ChangeColor(color);
         TargetCtrl.Face(dir);
         door.CheckAction_OnPlayerComeIn();

@@ -34,6 +34,23 @@ public sealed class DecodeCtrlTests : IDisposable
     }
 
     [Fact]
+    public void One_step_past_the_table_is_enough_to_be_drawn_before_it()
+    {
+        // The second tap brings her to the very point.
+        foreach (var y in new[] { -255, -260 })
+        {
+            game.Host.Tap(OnFloor(110, y));
+            game.Host.Advance(4);
+        }
+
+        Assert.False(IsBeforeTable());
+        game.Host.Tap(OnFloor(110, -288));
+        game.Host.Step(10);
+        Assert.False(game.Screen.Ctrl.PathFinder!.Moving);
+        Assert.True(IsBeforeTable());
+    }
+
+    [Fact]
     public void A_new_walk_silences_the_arrival_of_the_old_one_and_ends_at_what_it_meets()
     {
         game.Host.Tap(game.Middle(Books));
