@@ -31,6 +31,7 @@ public sealed class Level036Tests : IDisposable
     [InlineData("LR", false, true)]
     [InlineData("R", false, true)]
     [InlineData("LRLLLRR", true, true)]
+    [InlineData("LLLRRR", true, true)]
     public void Opens_for_three_pushes_on_the_left_and_two_on_the_right(string pushes, bool opens, bool coughs)
     {
         Call("suoInit", "left", "right", "error", "open");
