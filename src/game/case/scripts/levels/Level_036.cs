@@ -160,7 +160,8 @@ public sealed class Level_036 : DecodeLevelBase, IActionEvent<object[]>, IAction
         }
 
         (potCorrectT, potChangeClip) = (call.Thing<VoTrigger>(6), call.Thing<SoundClip>(7));
-        if (pots.Count > 0) defaultPotY = pots[^1].Rect.LocalPosition.Y;
+        // Whoever closed the game with a pot in hand left it in the air; the others stand on the sill.
+        if (pots.Count > 0) defaultPotY = pots.Min(pot => pot.Rect.LocalPosition.Y);
         // A saved game knows the pots' places, but not where their shadows fall.
         PlacePots();
     }

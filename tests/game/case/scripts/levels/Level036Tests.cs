@@ -63,6 +63,14 @@ public sealed class Level036Tests : IDisposable
         Assert.Equal(("-197 0 197", true), (ShadowPlaces, scene["cat"].Object.Active));
     }
 
+    [Fact]
+    public void Pot_left_in_the_air_stands_on_the_sill_again()
+    {
+        scene["pot2"].Rect.LocalPosition = new(300, 40);
+        Call("potInit", ["pot0", "pot1", "pot2", .. Shadows, "cat"]);
+        Assert.All(["pot0", "pot1", "pot2"], pot => Assert.Equal(-5, scene[pot].Rect.LocalPosition.Y));
+    }
+
     private static string Pot(int identity, int place) =>
         $$"""{"name": "pot{{identity}}", "rect": [0, -5, 10, 10], "trigger": {"id": {{10 + identity}}, "stateValue": {{place}} }, "children": [{"name": "herb", "trigger": {"id": {{15 + identity}}, "stateValue": {{identity}} } }]}""";
 
