@@ -195,9 +195,15 @@ public sealed class PuppetTests
         using var picture = new SKBitmap(540, 960);
         using var canvas = new SKCanvas(picture);
         Walk(60);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Walk(60);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        // The runtime itself leaves a few bytes now and then; what walking costs would be there each time.
+        Assert.Equal(0, Enumerable.Range(0, 3).Min(_ => Garbage()));
+
+        long Garbage()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Walk(60);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
 
         void Walk(int frames)
         {

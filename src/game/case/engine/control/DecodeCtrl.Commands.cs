@@ -81,7 +81,7 @@ public sealed partial class DecodeCtrl
                 break;
             case DecodeCommand.DetectivePause:
                 CanMovePlayer = (bool)objs[0]!;
-                if (objs is [_, true, ..]) PathFinder?.KillAction();
+                if (objs is [_, true, ..]) Halt();
                 break;
             case DecodeCommand.DetectiveMove:
                 var shown = objs[1] as VoTrigger;
@@ -123,6 +123,14 @@ public sealed partial class DecodeCtrl
         TargetCtrl.ChangeColor(color);
         TargetCtrl.Face(dir);
         door.CheckAction_OnPlayerComeIn();
+    }
+
+    /// <summary>Ends the walk under way; without its end the figure would march on the spot.</summary>
+    private void Halt()
+    {
+        if (PathFinder is not { Moving: true } floor) return;
+        floor.KillAction();
+        TargetCtrl.StopAnimation();
     }
 
     private void ChangeDoor(VoTrigger? entrance, VoTrigger? exit)

@@ -27,6 +27,7 @@ public sealed class ResultTests
     [InlineData("PlaySound", "\"soundClip\": \"sfx_button\", \"soundOpeType\": \"Resume\"", "ResumeSound(sfx_button)")]
     [InlineData("PlaySound", "\"soundClip\": \"sfx_button\", \"soundOpeType\": \"Kill\"", "KillSound(sfx_button)")]
     [InlineData("MobileVibration", "", "PlayVibrate()")]
+    [InlineData("IncentiveVideo", "\"incentiveTrigger\": \"other\"", "OpenDecodeIncentiveVideo(other)")]
     [InlineData("OpenDialog", "\"dialogAsset\": {\"key\": \"talk\"}", "OpenDialog(talk)")]
     [InlineData("OpenMonolog", "\"monoAnchorTri\": \"other\", \"monologAsset\": {\"tarTrigger\": \"it\", \"keys\": [\"hm\"]}", "OpenMonolog(other, hm/7)")]
     [InlineData("OpenMonolog", "\"monologAsset\": {\"keys\": [\"hm\"]}", "")]
@@ -102,5 +103,22 @@ public sealed class ResultTests
         scene["it"].HideItem();
         scene.Host.Advance(1);
         Assert.Equal(2, scene.Panel.Calls.Count);
+    }
+
+    [Fact]
+    public void AnotherTriggerStartsAWaitAnew()
+    {
+        using var scene = new TriggerScene(
+            Thing("bomb", $"\"clauses\": [{Clause("None", "a", """, "conditions": [{"conditionType": "DurationTimePro", "durTime": 1}]""")}]"),
+            Thing("it", """
+                "clauses": [{"events": [{"actionType": "Click", "results": [{"resultType": "ResetDurTimmer", "durTarItem": "bomb"}]}]}]
+                """));
+
+        scene.Host.Advance(0.8);
+        scene["it"].CheckAction_Click();
+        scene.Host.Advance(0.8);
+        Assert.Equal("", scene.Marks());
+        scene.Host.Advance(0.3);
+        Assert.Equal("a", scene.Marks());
     }
 }
