@@ -10,10 +10,10 @@ public sealed class WalkTests
 
     [Theory]
     [MemberData(nameof(Walks))]
-    public void CanBePlayedToItsEnd(string walk)
+    public void Can_be_played_to_its_end(string walk)
     {
         var data = Directory.CreateTempSubdirectory("brasskey").FullName;
-        using (var player = new Player(data, Path.Combine(data, "pictures"))) player.Run(PlayFile.Read(Path.Combine(Folder(), walk)));
+        using (var player = new Player(data)) player.Run(PlayFile.Read(Path.Combine(Folder(), walk)));
         Directory.Delete(data, recursive: true);
     }
 

@@ -41,8 +41,7 @@ public sealed class AssetLibrary(ContentFolder content)
         try
         {
             var made = Make(type, key);
-            if (made is not null) known[(type, key)] = new WeakReference<object>(made);
-            return made;
+            return made is null ? null : Keep((type, key), made);
         }
         catch (TemplateException exception)
         {
@@ -103,7 +102,7 @@ public sealed class AssetLibrary(ContentFolder content)
             if (!handle.Work.IsCompleted)
             {
                 if (!Punctual) continue;
-                handle.Work.Wait();
+                Task.WaitAny(handle.Work);
             }
 
             pending.RemoveAt(i--);
@@ -151,6 +150,17 @@ public sealed class AssetLibrary(ContentFolder content)
         return [.. Content.Matching(Split(keyOrLabel).File).Where(reader.Reads)];
     }
 
+    /// <summary>Of two threads that made the same thing at the same time, the first one's counts.</summary>
+    private object Keep((Type Type, string Key) name, object made)
+    {
+        var kept = known.AddOrUpdate(
+            name,
+            static (_, fresh) => new WeakReference<object>(fresh),
+            static (_, old, fresh) => old.TryGetTarget(out var _) ? old : new WeakReference<object>(fresh),
+            made);
+        return kept.TryGetTarget(out var first) ? first : made;
+    }
+
     private object? Make(Type type, string key)
     {
         var (file, part) = Split(key);
@@ -173,7 +183,9 @@ public sealed class AssetLibrary(ContentFolder content)
 
         internal override void Answer()
         {
-            kept = work.Result;
+            // Whoever waits must hear of a failure too, or a loading screen would stand for ever.
+            if (work.Exception is { } failure) Log.Exception(failure.GetBaseException(), $"Loading a {typeof(T).Name}");
+            else kept = work.Result;
             IsValid = true;
             answer?.Invoke(kept);
         }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using BrassKey.Engine.Storage;
 
 namespace BrassKey.Engine.Assets;
 
@@ -8,13 +9,6 @@ namespace BrassKey.Engine.Assets;
 public sealed class ContentFolder
 {
     private const string ListName = "assets.json";
-
-    private static readonly JsonSerializerOptions ListOptions = new()
-    {
-        PropertyNameCaseInsensitive = true,
-        ReadCommentHandling = JsonCommentHandling.Skip,
-        AllowTrailingCommas = true,
-    };
 
     private readonly Dictionary<string, List<ContentEntry>> byKey = [];
     private readonly Dictionary<string, List<ContentEntry>> byLabel = [];
@@ -85,8 +79,7 @@ public sealed class ContentFolder
         var shown = Path.GetRelativePath(root, list);
         try
         {
-            var contents = JsonSerializer.Deserialize<AssetList>(File.ReadAllBytes(list), ListOptions);
-            foreach (var item in contents?.Assets ?? []) Add(item, folder, root, shown);
+            foreach (var item in AuthoredJson.Read<AssetList>(list)?.Assets ?? []) Add(item, folder, root, shown);
         }
         catch (JsonException exception)
         {

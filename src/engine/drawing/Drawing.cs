@@ -1,5 +1,7 @@
 using SkiaSharp;
 using Svg;
+using Svg.Model;
+using Svg.Model.Services;
 using Svg.Skia;
 
 namespace BrassKey.Engine.Drawing;
@@ -9,9 +11,9 @@ public sealed class Drawing
 {
     private readonly Dictionary<string, DrawingPart> parts = [];
 
-    private Drawing(SKSvg svg, SvgSceneDocument scene)
+    private Drawing(SkiaModel model, SvgSceneDocument scene)
     {
-        Svg = svg;
+        Model = model;
         Scene = scene;
         Size = new SKSize(scene.CullRect.Width, scene.CullRect.Height);
         foreach (var node in scene.Traverse())
@@ -27,7 +29,8 @@ public sealed class Drawing
 
     public IReadOnlyCollection<string> Ids => parts.Keys;
 
-    internal SKSvg Svg { get; }
+    /// <summary>Turns what the scene says into pictures.</summary>
+    internal SkiaModel Model { get; }
 
     internal SvgSceneDocument Scene { get; }
 
@@ -35,10 +38,12 @@ public sealed class Drawing
     {
         try
         {
-            var svg = new SKSvg();
-            svg.Load(path);
-            if (svg.TryEnsureRetainedSceneGraph(out var scene) && scene is { CullRect.IsEmpty: false })
-                return new Drawing(svg, scene);
+            // The library's own way to load would also record a picture of the whole file, which nobody looks at.
+            var model = new SkiaModel(new SKSvgSettings());
+            if (SvgService.Open(path) is { } document
+                && SvgSceneRuntime.TryCompile(document, new SkiaSvgAssetLoader(model), DrawAttributes.None, out var scene)
+                && scene is { CullRect.IsEmpty: false })
+                return new Drawing(model, scene);
         }
         catch (Exception e) when (e is not OutOfMemoryException)
         {

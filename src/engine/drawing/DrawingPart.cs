@@ -38,7 +38,7 @@ public sealed class DrawingPart
         var clip = Node.Transform.MapRect(Reach(Node));
         lock (Drawing)
         {
-            using var picture = Drawing.Svg.CreateRetainedSceneNodePicture(Node, clip);
+            using var picture = Drawing.Model.ToSKPicture(Drawing.Scene.CreateNodeModel(Node, clip));
             if (picture is not null)
             {
                 if (Node.Parent is { } parent) canvas.Concat(Matrix(parent.TotalTransform));

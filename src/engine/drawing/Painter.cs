@@ -1,4 +1,5 @@
 using System.Numerics;
+using BrassKey.Engine.Scene;
 using SkiaSharp;
 
 namespace BrassKey.Engine.Drawing;
@@ -9,9 +10,6 @@ namespace BrassKey.Engine.Drawing;
 /// </summary>
 public sealed class Painter : IDisposable
 {
-    public const float CanvasWidth = 1080;
-    public const float CanvasHeight = 1920;
-
     /// <summary>Far more repetitions than a picture can show; a wrong number must not stop the game.</summary>
     private const int MostTiles = 4096;
 
@@ -46,7 +44,7 @@ public sealed class Painter : IDisposable
         window = Matrix3x2.CreateScale(pixelsPerUnit) * Matrix3x2.CreateTranslation(originInPixels.X, originInPixels.Y);
         outerSaves = canvas.Save();
         Place(Matrix3x2.Identity, 1);
-        PushClip(new SKRect(0, 0, CanvasWidth, CanvasHeight));
+        PushClip(new SKRect(0, 0, Stage.Width, Stage.Height));
     }
 
     public void End()
@@ -143,17 +141,6 @@ public sealed class Painter : IDisposable
             white,
             white,
             ColourRamp.Pack(colour.WithAlpha(colour.A * Alpha)));
-    }
-
-    /// <summary>Draws triangles of one colour, three indices each.</summary>
-    public void Mesh(ReadOnlySpan<Vector2> points, ReadOnlySpan<ushort> triangles, Rgba colour)
-    {
-        var white = UseWhite();
-        var packed = ColourRamp.Pack(colour.WithAlpha(colour.A * Alpha));
-        var first = batch.Reserve(points.Length, triangles.Length);
-        foreach (var point in points) batch.Point(Vector2.Transform(point, toPixels), white, packed);
-        for (var i = 0; i + 2 < triangles.Length; i += 3)
-            batch.Triangle(first + triangles[i], first + triangles[i + 1], first + triangles[i + 2]);
     }
 
     /// <summary>Shows a part of the picture: 0 to 1 is the whole of it, and beyond that it repeats.</summary>

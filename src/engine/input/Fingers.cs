@@ -31,9 +31,6 @@ public sealed class Fingers
     /// <summary>True in the one frame in which the back key went down.</summary>
     public bool BackPressed { get; private set; }
 
-    /// <summary>Whether any finger is down.</summary>
-    public bool AnyDown => down.Count > 0;
-
     public void ReportDown(int id, Vector2 position) => reports.Enqueue(new Report(id, position, TouchPhase.Began));
 
     public void ReportMove(int id, Vector2 position) => reports.Enqueue(new Report(id, position, TouchPhase.Moved));
@@ -66,23 +63,8 @@ public sealed class Fingers
         touches.Sort(static (one, other) => one.Id.CompareTo(other.Id));
     }
 
-    private static void Call(SceneObject? handler, PointerEvent pointer, Action<Component, PointerEvent> call)
-    {
-        if (handler.Gone()) return;
-        // A copy, because a handler may add to its own object.
-        foreach (var component in handler.Components.ToArray())
-        {
-            if (!component.Enabled || handler.IsDestroyed) continue;
-            try
-            {
-                call(component, pointer);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, $"A touch on \"{handler.FullName}\"");
-            }
-        }
-    }
+    private static void Call(SceneObject? handler, PointerEvent pointer, Action<Component, PointerEvent> call) =>
+        handler?.Tell(pointer, call, "Touched");
 
     /// <summary>The nearest object on the way up that has such a handler.</summary>
     private static SceneObject? HandlerOf<T>(SceneObject? item)

@@ -17,7 +17,6 @@ public abstract class Tween
     private bool begun;
     private bool finished;
     private Action? started;
-    private Action? passDone;
     private Action? completed;
 
     protected Tween(SceneObject owner)
@@ -89,13 +88,6 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Runs after every pass, the last one included.</summary>
-    public Tween OnPass(Action action)
-    {
-        passDone += action;
-        return this;
-    }
-
     public Tween OnComplete(Action action)
     {
         completed += action;
@@ -143,8 +135,6 @@ public abstract class Tween
         {
             Show(Duration, passesDone);
             passesDone++;
-            if (!IsAlive) return;
-            passDone?.Invoke();
             if (!IsAlive) return;
             if (passesDone != Loops) PassBegins(passesDone);
         }

@@ -1,17 +1,12 @@
 using System.Text.Json;
 using BrassKey.Engine.Assets;
+using BrassKey.Engine.Storage;
 
 namespace BrassKey.Engine.Puppets;
 
 /// <summary>Gives the motions of a file by keys such as "guests_motion#walk".</summary>
 public sealed class MotionReader : IAssetReader<KeyedMotion>
 {
-    private static readonly JsonDocumentOptions Options = new()
-    {
-        CommentHandling = JsonCommentHandling.Skip,
-        AllowTrailingCommas = true,
-    };
-
     public bool Reads(ContentEntry entry) => entry.Is(".json");
 
     /// <exception cref="PuppetException">Names file, motion and bone.</exception>
@@ -21,8 +16,7 @@ public sealed class MotionReader : IAssetReader<KeyedMotion>
         var name = $"{entry.Key}#{part}";
         try
         {
-            using var document = JsonDocument.Parse(File.ReadAllBytes(entry.File), Options);
-            return document.RootElement.TryGetProperty(part, out var motion) ? Read(name, motion) : null;
+            return AuthoredJson.Read(entry.File).TryGetProperty(part, out var motion) ? Read(name, motion) : null;
         }
         catch (Exception exception) when (exception is JsonException or FormatException or InvalidOperationException)
         {

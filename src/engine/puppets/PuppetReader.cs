@@ -1,7 +1,7 @@
 using System.Text.Json;
-using System.Text.Json.Serialization;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Logging;
+using BrassKey.Engine.Storage;
 
 namespace BrassKey.Engine.Puppets;
 
@@ -9,14 +9,6 @@ namespace BrassKey.Engine.Puppets;
 public sealed class PuppetReader(AssetLibrary library) : IAssetReader<PuppetData>
 {
     private const string Extension = ".puppet.json";
-
-    private static readonly JsonSerializerOptions Options = new()
-    {
-        PropertyNameCaseInsensitive = true,
-        ReadCommentHandling = JsonCommentHandling.Skip,
-        AllowTrailingCommas = true,
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-    };
 
     public bool Reads(ContentEntry entry) => entry.Is(Extension);
 
@@ -34,7 +26,7 @@ public sealed class PuppetReader(AssetLibrary library) : IAssetReader<PuppetData
         PuppetFile file;
         try
         {
-            file = JsonSerializer.Deserialize<PuppetFile>(File.ReadAllBytes(entry.File), Options) ?? new PuppetFile();
+            file = AuthoredJson.Read<PuppetFile>(entry.File) ?? new PuppetFile();
         }
         catch (JsonException exception)
         {

@@ -22,27 +22,10 @@ public sealed class Contacts
         for (; time >= Interval; time -= Interval) Look();
     }
 
-    private static void Tell(ContactBox box, ContactBox other, Action<IContactHandler, ContactBox> call)
+    private static void TellBoth((ContactBox Mover, ContactBox Other) pair, Action<Component, ContactBox> call)
     {
-        if (box.Gone()) return;
-        foreach (var component in box.Object.Components.ToArray())
-        {
-            if (component is not IContactHandler handler || !component.Enabled) continue;
-            try
-            {
-                call(handler, other);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, $"A contact of \"{box.Object.FullName}\"");
-            }
-        }
-    }
-
-    private static void TellBoth((ContactBox Mover, ContactBox Other) pair, Action<IContactHandler, ContactBox> call)
-    {
-        Tell(pair.Mover, pair.Other, call);
-        Tell(pair.Other, pair.Mover, call);
+        if (!pair.Mover.Gone()) pair.Mover.Object.Tell(pair.Other, call, "Met");
+        if (!pair.Other.Gone()) pair.Other.Object.Tell(pair.Mover, call, "Met");
     }
 
     private void Look()
@@ -52,12 +35,12 @@ public sealed class Contacts
             var pair = touching[i];
             if (pair.Mover.Runs && pair.Other.Runs && pair.Mover.Touches(pair.Other))
             {
-                TellBoth(pair, static (handler, other) => handler.OnContactStay(other));
+                TellBoth(pair, static (handler, other) => (handler as IContactHandler)?.OnContactStay(other));
                 continue;
             }
 
             touching.RemoveAt(i);
-            TellBoth(pair, static (handler, other) => handler.OnContactLeave(other));
+            TellBoth(pair, static (handler, other) => (handler as IContactHandler)?.OnContactLeave(other));
         }
 
         // Handlers may destroy boxes or make new ones, so the lists are walked by index.
@@ -71,7 +54,7 @@ public sealed class Contacts
                 if (other == mover || !other.Runs || (other.Mover && j < i)) continue;
                 if (touching.Contains((mover, other)) || !mover.Touches(other)) continue;
                 touching.Add((mover, other));
-                TellBoth((mover, other), static (handler, met) => handler.OnContactEnter(met));
+                TellBoth((mover, other), static (handler, met) => (handler as IContactHandler)?.OnContactEnter(met));
             }
         }
     }

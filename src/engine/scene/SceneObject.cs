@@ -191,18 +191,6 @@ public sealed class SceneObject
         return found;
     }
 
-    /// <summary>The nearest such component on the way up, this object's own included.</summary>
-    public T? GetAbove<T>()
-        where T : class
-    {
-        for (var item = this; item is not null; item = item.Parent)
-        {
-            if (item.Get<T>() is { } found) return found;
-        }
-
-        return null;
-    }
-
     /// <summary>
     /// Takes the object out of the game: at once for everybody who asks, though its components hear of it at the end of
     /// the frame, when nobody is in the middle of using them.
@@ -260,6 +248,18 @@ public sealed class SceneObject
         components.Add(component);
         if (component is ILayout layout) Layout = layout;
         if (component is RectMask mask) Mask = mask;
+    }
+
+    /// <summary>Calls each enabled component. What one of them throws is logged, and the others are called all the same.</summary>
+    internal void Tell<T>(T news, Action<Component, T> call, string name)
+    {
+        // Whoever is called may add a component, which lengthens this list, or remove one, which makes another list.
+        var told = components;
+        var count = told.Count;
+        for (var i = 0; i < count && !IsDestroyed; i++)
+        {
+            if (told[i] is { Enabled: true, IsRemoved: false }) Stage.Guard(told[i], news, call, name);
+        }
     }
 
     internal void NotifyDestroyed()

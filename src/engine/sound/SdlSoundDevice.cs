@@ -10,11 +10,11 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
 {
     private const float Knee = 0.8f;
 
-    private readonly List<SdlVoice> _voices = [];
-    private readonly SDL_AudioDeviceID _device;
-    private bool _closed;
+    private readonly List<SdlVoice> voices = [];
+    private readonly SDL_AudioDeviceID device;
+    private bool closed;
 
-    private SdlSoundDevice(SDL_AudioDeviceID device) => _device = device;
+    private SdlSoundDevice(SDL_AudioDeviceID device) => this.device = device;
 
     public bool Paused
     {
@@ -23,8 +23,8 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         {
             if (field == value) return;
             field = value;
-            if (value) SDL_PauseAudioDevice(_device);
-            else SDL_ResumeAudioDevice(_device);
+            if (value) SDL_PauseAudioDevice(device);
+            else SDL_ResumeAudioDevice(device);
         }
     }
 
@@ -56,10 +56,10 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
 
     public void Dispose()
     {
-        if (_closed) return;
-        _closed = true;
-        foreach (var voice in _voices) voice.Dispose();
-        SDL_CloseAudioDevice(_device);
+        if (closed) return;
+        closed = true;
+        foreach (var voice in voices) voice.Dispose();
+        SDL_CloseAudioDevice(device);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
@@ -71,10 +71,10 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
 
     private SdlVoice SpareVoice()
     {
-        foreach (var voice in _voices)
+        foreach (var voice in voices)
             if (voice.IsSpare) return voice;
-        var added = new SdlVoice(_device);
-        _voices.Add(added);
+        var added = new SdlVoice(device);
+        voices.Add(added);
         return added;
     }
 

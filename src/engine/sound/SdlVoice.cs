@@ -16,113 +16,113 @@ internal sealed unsafe class SdlVoice : ISoundVoice, IDisposable
 
     private enum State { Spare, Playing, Over, Leaving }
 
-    private readonly SDL_AudioStream* _stream;
-    private readonly GCHandle _self;
-    private volatile State _state;
-    private volatile float _gain;
-    private volatile bool _paused;
-    private SoundClip? _clip;
-    private bool _loop;
-    private int _position;
-    private float _heardGain;
+    private readonly SDL_AudioStream* stream;
+    private readonly GCHandle self;
+    private volatile State state;
+    private volatile float gain;
+    private volatile bool paused;
+    private SoundClip? clip;
+    private bool loop;
+    private int position;
+    private float heardGain;
 
     public SdlVoice(SDL_AudioDeviceID device)
     {
-        _self = GCHandle.Alloc(this);
+        self = GCHandle.Alloc(this);
         var spec = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = 44100 };
-        _stream = SDL_CreateAudioStream(&spec, &spec);
-        SDL_SetAudioStreamGetCallback(_stream, &Feed, GCHandle.ToIntPtr(_self));
-        SDL_BindAudioStream(device, _stream);
+        stream = SDL_CreateAudioStream(&spec, &spec);
+        SDL_SetAudioStreamGetCallback(stream, &Feed, GCHandle.ToIntPtr(self));
+        SDL_BindAudioStream(device, stream);
     }
 
-    public bool IsSpare => _state == State.Spare;
-    public bool IsOver => _state == State.Over;
+    public bool IsSpare => state == State.Spare;
+    public bool IsOver => state == State.Over;
 
     public float Gain
     {
-        get => _gain;
-        set => _gain = value;
+        get => gain;
+        set => gain = value;
     }
 
     public bool Paused
     {
-        get => _paused;
-        set => _paused = value;
+        get => paused;
+        set => paused = value;
     }
 
     public void Begin(SoundClip clip, bool loop, float gain)
     {
-        SDL_LockAudioStream(_stream);
+        SDL_LockAudioStream(stream);
         var spec = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = clip.Channels, freq = clip.SampleRate };
-        SDL_ClearAudioStream(_stream);
-        SDL_SetAudioStreamFormat(_stream, &spec, null);
-        _clip = clip;
-        _loop = loop && clip.Frames > 0;
-        _position = 0;
-        _gain = _heardGain = gain;
-        _paused = false;
-        _state = State.Playing;
-        SDL_UnlockAudioStream(_stream);
+        SDL_ClearAudioStream(stream);
+        SDL_SetAudioStreamFormat(stream, &spec, null);
+        this.clip = clip;
+        this.loop = loop && clip.Frames > 0;
+        position = 0;
+        this.gain = heardGain = gain;
+        paused = false;
+        state = State.Playing;
+        SDL_UnlockAudioStream(stream);
     }
 
     public void Release()
     {
-        SDL_LockAudioStream(_stream);
-        _state = _state == State.Playing ? State.Leaving : State.Spare;
-        SDL_UnlockAudioStream(_stream);
+        SDL_LockAudioStream(stream);
+        state = state == State.Playing ? State.Leaving : State.Spare;
+        SDL_UnlockAudioStream(stream);
     }
 
     public void Dispose()
     {
-        SDL_DestroyAudioStream(_stream);
-        _self.Free();
+        SDL_DestroyAudioStream(stream);
+        self.Free();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Feed(nint self, SDL_AudioStream* stream, int wantedBytes, int totalBytes)
     {
         var voice = (SdlVoice)GCHandle.FromIntPtr(self).Target!;
-        if (voice._state is State.Playing or State.Leaving) voice.Feed(wantedBytes);
+        if (voice.state is State.Playing or State.Leaving) voice.Feed(wantedBytes);
     }
 
     private void Feed(int wantedBytes)
     {
-        var channels = _clip!.Channels;
+        var channels = clip!.Channels;
         var block = stackalloc float[BlockSize];
         var wanted = wantedBytes / (sizeof(float) * channels);
         while (wanted > 0)
         {
-            var held = _paused || _state == State.Leaving;
-            if (held && (_heardGain == 0 || _position == 0)) break;
-            if (_position == _clip.Frames)
+            var held = paused || state == State.Leaving;
+            if (held && (heardGain == 0 || position == 0)) break;
+            if (position == clip.Frames)
             {
-                if (!_loop) break;
-                _position = 0;
+                if (!loop) break;
+                position = 0;
             }
-            var frames = Math.Min(Math.Min(wanted, BlockSize / channels), _clip.ReadyFrames - _position);
+            var frames = Math.Min(Math.Min(wanted, BlockSize / channels), clip.ReadyFrames - position);
             if (frames == 0) return; // the decoder has only just begun
-            Fill(block, frames, channels, held ? 0 : _gain);
-            SDL_PutAudioStreamData(_stream, (nint)block, frames * channels * sizeof(float));
+            Fill(block, frames, channels, held ? 0 : gain);
+            SDL_PutAudioStreamData(stream, (nint)block, frames * channels * sizeof(float));
             wanted -= frames;
         }
-        if (_state == State.Leaving) End(State.Spare);
-        else if (!_loop && _position == _clip.Frames) End(State.Over);
+        if (state == State.Leaving) End(State.Spare);
+        else if (!loop && position == clip.Frames) End(State.Over);
     }
 
     private void Fill(float* block, int frames, int channels, float gain)
     {
-        var samples = _clip!.Samples.Slice(_position * channels, frames * channels);
-        var step = (gain - _heardGain) / frames;
+        var samples = clip!.Samples.Slice(position * channels, frames * channels);
+        var step = (gain - heardGain) / frames;
         for (var i = 0; i < samples.Length; i++)
-            block[i] = samples[i] * (1f / 32768) * (_heardGain + step * (i / channels + 1));
-        _heardGain = gain;
-        _position += frames;
+            block[i] = samples[i] * (1f / 32768) * (heardGain + step * (i / channels + 1));
+        heardGain = gain;
+        position += frames;
     }
 
     private void End(State state)
     {
-        SDL_FlushAudioStream(_stream);
-        _clip = null;
-        _state = state;
+        SDL_FlushAudioStream(stream);
+        clip = null;
+        this.state = state;
     }
 }

@@ -10,35 +10,35 @@ public sealed class SoundClip
 {
     private const int BlockSize = 8192;
 
-    private readonly byte[]? _file;
-    private readonly Action<string>? _log;
-    private readonly int _frames;
-    private short[] _samples = [];
-    private volatile int _readyFrames;
-    private Task? _decoding;
+    private readonly byte[]? file;
+    private readonly Action<string>? log;
+    private readonly int frames;
+    private short[] samples = [];
+    private volatile int readyFrames;
+    private Task? decoding;
 
     private SoundClip(string name, int sampleRate, int channels, int frames)
     {
         Name = name;
         SampleRate = sampleRate;
         Channels = channels;
-        _frames = frames;
+        this.frames = frames;
     }
 
-    private SoundClip(string name, VorbisReader reader, byte[] file, Action<string>? log)
-        : this(name, reader.SampleRate, reader.Channels, checked((int)reader.TotalSamples))
+    private SoundClip(string name, OggHeader header, byte[] file, Action<string>? log)
+        : this(name, header.SampleRate, header.Channels, header.Frames)
     {
-        _file = file;
-        _log = log;
+        this.file = file;
+        this.log = log;
     }
 
     /// <summary>A clip of samples that are already there, interleaved by channel.</summary>
     public SoundClip(string name, short[] samples, int sampleRate, int channels)
         : this(name, sampleRate, channels, samples.Length / channels)
     {
-        _samples = samples;
-        _readyFrames = _frames;
-        _decoding = Task.CompletedTask;
+        this.samples = samples;
+        readyFrames = frames;
+        decoding = Task.CompletedTask;
     }
 
     public string Name { get; }
@@ -46,30 +46,20 @@ public sealed class SoundClip
     public int Channels { get; }
 
     /// <summary>The number of moments in the clip; each has one sample a channel.</summary>
-    public int Frames => _frames;
+    public int Frames => frames;
 
     /// <summary>Seconds.</summary>
-    public float Length => (float)_frames / SampleRate;
+    public float Length => (float)frames / SampleRate;
 
     /// <summary>How many frames of <see cref="Samples"/> can be played by now.</summary>
-    public int ReadyFrames => _readyFrames;
+    public int ReadyFrames => readyFrames;
 
     /// <summary>Interleaved by channel, filled from the front up to <see cref="ReadyFrames"/>.</summary>
-    public ReadOnlySpan<short> Samples => _samples;
+    public ReadOnlySpan<short> Samples => samples;
 
     /// <exception cref="InvalidDataException">The file is no Ogg Vorbis sound.</exception>
-    public static SoundClip FromOgg(string name, byte[] file, Action<string>? log = null)
-    {
-        try
-        {
-            using var reader = new VorbisReader(new MemoryStream(file));
-            return new SoundClip(name, reader, file, log);
-        }
-        catch (Exception fault) when (fault is not OutOfMemoryException)
-        {
-            throw new InvalidDataException($"Sound '{name}' cannot be read: {fault.Message}", fault);
-        }
-    }
+    public static SoundClip FromOgg(string name, byte[] file, Action<string>? log = null) =>
+        new(name, OggHeader.Read(file) ?? throw new InvalidDataException($"Sound '{name}' is no Ogg Vorbis file."), file, log);
 
     /// <summary>
     /// Begins to decode if nobody has yet, far faster than the sound plays: players may read behind it at once, others wait
@@ -77,32 +67,32 @@ public sealed class SoundClip
     /// </summary>
     public Task DecodeAhead()
     {
-        if (_decoding is not null) return _decoding;
-        _samples = new short[_frames * Channels];
-        return _decoding = Task.Run(Decode);
+        if (decoding is not null) return decoding;
+        samples = new short[frames * Channels];
+        return decoding = Task.Run(Decode);
     }
 
     private void Decode()
     {
         try
         {
-            using var reader = new VorbisReader(new MemoryStream(_file!));
+            using var reader = new VorbisReader(new MemoryStream(file!));
             var block = new float[BlockSize * Channels];
             var done = 0;
-            while (done < _samples.Length)
+            while (done < samples.Length)
             {
-                var count = reader.ReadSamples(block, 0, Math.Min(block.Length, _samples.Length - done));
+                var count = reader.ReadSamples(block, 0, Math.Min(block.Length, samples.Length - done));
                 if (count == 0) break;
-                for (var i = 0; i < count; i++) _samples[done + i] = (short)MathF.Round(block[i] * short.MaxValue);
+                for (var i = 0; i < count; i++) samples[done + i] = (short)MathF.Round(block[i] * short.MaxValue);
                 done += count;
-                _readyFrames = done / Channels;
+                readyFrames = done / Channels;
             }
         }
         catch (Exception fault)
         {
-            _log?.Invoke($"Sound '{Name}' breaks off after {(float)_readyFrames / SampleRate:0.0} s: {fault.Message}");
+            log?.Invoke($"Sound '{Name}' breaks off after {(float)readyFrames / SampleRate:0.0} s: {fault.Message}");
         }
         // What a damaged file does not hold stays silent, and its players still come to an end.
-        _readyFrames = _frames;
+        readyFrames = frames;
     }
 }

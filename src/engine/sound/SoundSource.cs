@@ -6,8 +6,8 @@ namespace BrassKey.Engine.Sound;
 /// </summary>
 public sealed class SoundSource(ISoundDevice device) : IDisposable
 {
-    private readonly List<(ISoundVoice Voice, float Volume)> _oneShots = [];
-    private ISoundVoice? _voice;
+    private readonly List<(ISoundVoice Voice, float Volume)> oneShots = [];
+    private ISoundVoice? voice;
 
     /// <summary>Another clip ends the one that plays.</summary>
     public SoundClip? Clip
@@ -31,7 +31,7 @@ public sealed class SoundSource(ISoundDevice device) : IDisposable
         set
         {
             field = Math.Clamp(value, 0, 1);
-            if (_voice is not null) _voice.Gain = Heard(field);
+            if (voice is not null) voice.Gain = Heard(field);
         }
     } = 1;
 
@@ -42,42 +42,42 @@ public sealed class SoundSource(ISoundDevice device) : IDisposable
         {
             if (field == value) return;
             field = value;
-            if (_voice is not null) _voice.Gain = Heard(Volume);
-            foreach (var (voice, volume) in _oneShots) voice.Gain = Heard(volume);
+            if (voice is not null) voice.Gain = Heard(Volume);
+            foreach (var (oneShot, volume) in oneShots) oneShot.Gain = Heard(volume);
         }
     }
 
     /// <summary>Whether the source's own clip is moving on; false while it is paused.</summary>
-    public bool IsPlaying => _voice is { IsOver: false, Paused: false };
+    public bool IsPlaying => voice is { IsOver: false, Paused: false };
 
     /// <summary>Plays the clip from its beginning.</summary>
     public void Play()
     {
         Stop();
-        if (Clip is not null) _voice = device.Start(Clip, Loop, Heard(Volume));
+        if (Clip is not null) voice = device.Start(Clip, Loop, Heard(Volume));
     }
 
     public void Stop()
     {
-        _voice?.Release();
-        _voice = null;
+        voice?.Release();
+        voice = null;
     }
 
     public void Pause()
     {
-        if (_voice is not null) _voice.Paused = true;
+        if (voice is not null) voice.Paused = true;
     }
 
     public void Resume()
     {
-        if (_voice is not null) _voice.Paused = false;
+        if (voice is not null) voice.Paused = false;
     }
 
     public void PlayOneShot(SoundClip clip, float volume = 1)
     {
         ReleaseOneShots(onlyOver: true);
         volume = Math.Clamp(volume, 0, 1);
-        _oneShots.Add((device.Start(clip, loop: false, Heard(volume)), volume));
+        oneShots.Add((device.Start(clip, loop: false, Heard(volume)), volume));
     }
 
     /// <summary>Ends everything that this source plays.</summary>
@@ -91,11 +91,11 @@ public sealed class SoundSource(ISoundDevice device) : IDisposable
 
     private void ReleaseOneShots(bool onlyOver)
     {
-        for (var i = _oneShots.Count - 1; i >= 0; i--)
+        for (var i = oneShots.Count - 1; i >= 0; i--)
         {
-            if (onlyOver && !_oneShots[i].Voice.IsOver) continue;
-            _oneShots[i].Voice.Release();
-            _oneShots.RemoveAt(i);
+            if (onlyOver && !oneShots[i].Voice.IsOver) continue;
+            oneShots[i].Voice.Release();
+            oneShots.RemoveAt(i);
         }
     }
 }

@@ -105,12 +105,12 @@ public sealed class KeyValueStore : IDisposable
     {
         try
         {
-            var contents = JsonSerializer.Deserialize<Contents>(File.ReadAllBytes(file))
-                ?? throw new JsonException("The file holds nothing.");
+            if (JsonSerializer.Deserialize<Contents>(File.ReadAllBytes(file)) is not { Strings: not null, Numbers: not null } contents)
+                throw new JsonException("The file holds no values.");
             foreach (var (key, value) in contents.Strings) strings[key] = value;
             foreach (var (key, value) in contents.Numbers) numbers[key] = value;
         }
-        catch (Exception exception) when (exception is JsonException or ArgumentNullException or NullReferenceException)
+        catch (JsonException exception)
         {
             // Nobody's progress is thrown away by a start: the file stays beside the new one, to be looked at.
             var aside = $"{file}.damaged-{DateTime.UtcNow:yyyyMMddHHmmss}";

@@ -65,16 +65,13 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
     /// <summary>The height of all lines at the box's width.</summary>
     public float PreferredHeight => Ready().preferredHeight;
 
-    /// <summary>The length of the text as written, tags, spaces and line ends included.</summary>
-    public int UnitCount => Text.Length;
-
     /// <summary>How many separate signs the layout has; letters that melt into one sign count once.</summary>
     public int ClusterCount => Ready().clusterStarts.Length;
 
     /// <summary>The letter size in use, which best fit may have lowered.</summary>
     public float FittedSize { get; private set; }
 
-    /// <summary>Shows the text as far as its first units, counted like <see cref="UnitCount"/>.</summary>
+    /// <summary>Shows the text as far as its first units as written; tags, spaces and line ends count.</summary>
     public void Draw(SKCanvas canvas, Vector2 topLeft, int shownUnits = int.MaxValue, float alpha = 1)
     {
         Ready();

@@ -45,6 +45,13 @@ public class Image : Graphic
         if (sprite is not null) Rect.Size = sprite.Size;
     }
 
+    /// <summary>Shows a picture in its own proportions, with its longer side as long as given.</summary>
+    public void Fit(Sprite picture, float side)
+    {
+        Sprite = picture;
+        Rect.Size = picture.Size * (side / Math.Max(picture.Size.X, picture.Size.Y));
+    }
+
     protected internal override void Draw(Painter painter)
     {
         if (sprite is null) return;

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using BrassKey.Engine.Host;
-using BrassKey.Workbench.Commands;
 using SkiaSharp;
 
 namespace BrassKey.Workbench.Bench;

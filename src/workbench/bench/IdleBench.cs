@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using BrassKey.Engine.Host;
-using BrassKey.Workbench.Commands;
 using BrassKey.Workbench.Rooms;
 
 namespace BrassKey.Workbench.Bench;

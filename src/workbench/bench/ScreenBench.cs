@@ -5,7 +5,6 @@ using BrassKey.Engine.Host;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Sound;
 using BrassKey.Engine.Templates;
-using BrassKey.Workbench.Commands;
 using BrassKey.Workbench.Rooms;
 using SkiaSharp;
 
@@ -29,6 +28,8 @@ public static class ScreenBench
 
     private static double Open(HiddenWindow window)
     {
+        // Drawings that the round before has read would help this one.
+        GC.Collect();
         using var data = new TemporaryFolder();
         var setup = RoomGame.Setup(data.Path) with { Start = () => { } };
         using var session = new GameSession(setup, new SilentSoundDevice());
@@ -39,9 +40,14 @@ public static class ScreenBench
         AssetLibrary.Current.Load<Drawing>("splash");
         session.Step(play);
         var start = Stopwatch.GetTimestamp();
+        var isAnswered = false;
         SceneObject? screen = null;
-        AssetLibrary.Current.LoadAsync<Template>(RoomGame.Gallery, template => screen = template!.Create(session.Stage.Root));
-        while (screen is null) session.Step(play);
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        AssetLibrary.Current.LoadAsync<Template>(RoomGame.Gallery, template =>
+        {
+            isAnswered = true;
+            screen = template?.Create(session.Stage.Root);
+        });
+        while (!isAnswered) session.Step(play);
+        return screen is null ? double.PositiveInfinity : Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

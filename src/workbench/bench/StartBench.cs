@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using BrassKey.Engine.Assets;
-using BrassKey.Workbench.Commands;
 
 namespace BrassKey.Workbench.Bench;
 

@@ -20,33 +20,26 @@ public static class TriggerBench
     /// <summary>What was measured and what it may be at most.</summary>
     public static IReadOnlyList<(string Name, double Value, double Goal)> Run()
     {
-        var folder = Directory.CreateTempSubdirectory("brasskey").FullName;
-        try
-        {
-            using var host = new HeadlessHost(new GameSetup { Start = () => { }, DataFolder = folder });
-            var triggers = new VoTrigger[Triggers];
-            for (var i = 0; i < triggers.Length; i++) triggers[i] = MakeTrigger(host.Stage.Root, triggers[0]);
+        using var data = new TemporaryFolder();
+        using var host = new HeadlessHost(new GameSetup { Start = () => { }, DataFolder = data.Path });
+        var triggers = new VoTrigger[Triggers];
+        for (var i = 0; i < triggers.Length; i++) triggers[i] = MakeTrigger(host.Stage.Root, triggers[0]);
 
-            var (best, bytes) = (double.MaxValue, long.MaxValue);
-            for (var round = 0; round < Rounds; round++)
-            {
-                var allocated = GC.GetAllocatedBytesForCurrentThread();
-                var start = Stopwatch.GetTimestamp();
-                for (var frame = 0; frame < Frames; frame++) Step(triggers);
-                best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames);
-                bytes = Math.Min(bytes, GC.GetAllocatedBytesForCurrentThread() - allocated);
-            }
-
-            return
-            [
-                ($"triggers: milliseconds for a step of {Triggers} with {Clauses} clauses each", best, 1),
-                ($"triggers: bytes left behind in {Frames} steps while nothing fires", bytes, 0),
-            ];
-        }
-        finally
+        var (best, bytes) = (double.MaxValue, long.MaxValue);
+        for (var round = 0; round < Rounds; round++)
         {
-            Directory.Delete(folder, recursive: true);
+            var allocated = GC.GetAllocatedBytesForCurrentThread();
+            var start = Stopwatch.GetTimestamp();
+            for (var frame = 0; frame < Frames; frame++) Step(triggers);
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames);
+            bytes = Math.Min(bytes, GC.GetAllocatedBytesForCurrentThread() - allocated);
         }
+
+        return
+        [
+            ($"triggers: milliseconds for a step of {Triggers} with {Clauses} clauses each", best, 1),
+            ($"triggers: bytes left behind in {Frames} steps while nothing fires", bytes, 0),
+        ];
     }
 
     private static void Step(VoTrigger[] triggers)

@@ -90,7 +90,7 @@ public static partial class ContentCheck
         }
 
         var packer = new TextPacker(Path.Combine(root, "texts", "main", "languages.txt"));
-        using var output = new Commands.TemporaryFolder();
+        using var output = new TemporaryFolder();
         packer.PackMain(Path.Combine(root, "texts", "main"), output.Path);
         foreach (var problem in packer.Problems.Where(problem => !problem.Contains("stay English", StringComparison.Ordinal))) yield return problem;
     }

@@ -71,7 +71,7 @@ public sealed class ShotCommand : ICommand
 
     private static void Hear(LogEntry entry, List<string> errors)
     {
-        if (entry.Kind is LogKind.Error or LogKind.Exception or LogKind.Assertion) errors.Add(entry.Text);
+        if (entry.IsFailure) errors.Add(entry.Text);
     }
 
     private static bool Open(string name)

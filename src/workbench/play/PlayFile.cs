@@ -1,4 +1,5 @@
 using System.Text.Json;
+using BrassKey.Engine.Storage;
 
 namespace BrassKey.Workbench.Play;
 
@@ -12,9 +13,7 @@ public sealed record PlayFile(string Path, IReadOnlyList<JsonElement> Steps)
     {
         try
         {
-            var options = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-            using var document = JsonDocument.Parse(File.ReadAllBytes(path), options);
-            return new PlayFile(path, [.. document.RootElement.Clone().EnumerateArray()]);
+            return new PlayFile(path, [.. AuthoredJson.Read(path).EnumerateArray()]);
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException or IOException)
         {

@@ -19,8 +19,10 @@ public sealed class Player : IDisposable
     /// <summary>Seconds that "until" waits when the step names no other time.</summary>
     private const double Patience = 10;
 
+    private const float SmallPicture = 0.25f;
+
     private readonly string dataFolder;
-    private readonly string pictureFolder;
+    private readonly string? pictureFolder;
     private readonly bool inWindow;
     private readonly List<string> errors = [];
     private string playFolder = Environment.CurrentDirectory;
@@ -29,9 +31,9 @@ public sealed class Player : IDisposable
     private DateTime? start;
 
     /// <param name="dataFolder">Where the game keeps its saves.</param>
-    /// <param name="pictureFolder">Where pictures go that the file asks for.</param>
+    /// <param name="pictureFolder">Where pictures go that the file asks for; without one they are drawn small, and nobody keeps them.</param>
     /// <param name="inWindow">Plays in the real window and in real time.</param>
-    public Player(string dataFolder, string pictureFolder, bool inWindow = false)
+    public Player(string dataFolder, string? pictureFolder = null, bool inWindow = false)
     {
         this.inWindow = inWindow;
         this.dataFolder = dataFolder;
@@ -66,9 +68,15 @@ public sealed class Player : IDisposable
         if (errors.Count > 0) throw new PlayFailure($"the game logged: {errors[0]}");
     }
 
-    /// <returns>The picture's file.</returns>
-    public string Shoot(string name)
+    /// <returns>The picture's file; null where nobody keeps any.</returns>
+    public string? Shoot(string name)
     {
+        if (pictureFolder is null)
+        {
+            if (Host is HeadlessHost quick) quick.Picture(SmallPicture).Dispose();
+            return null;
+        }
+
         Directory.CreateDirectory(pictureFolder);
         var file = Path.Combine(pictureFolder, $"{name}.png");
         Host.Save(file);
@@ -87,7 +95,7 @@ public sealed class Player : IDisposable
 
     private void Hear(LogEntry entry)
     {
-        if (entry.Kind is LogKind.Error or LogKind.Exception or LogKind.Assertion) errors.Add(entry.Text);
+        if (entry.IsFailure) errors.Add(entry.Text);
     }
 
     private void Do(JsonElement step)

@@ -20,7 +20,7 @@ public class TextBlockTests
         using var text = Block(words, 240, new TextStyle { RightToLeft = language == "Arabic" });
         var before = TextPicture.Of(text, 0);
         Assert.All(before, pixel => Assert.Equal(0, pixel));
-        for (var shown = 1; shown <= text.UnitCount; shown++)
+        for (var shown = 1; shown <= text.Text.Length; shown++)
         {
             var now = TextPicture.Of(text, shown);
             for (var i = 0; i < now.Length; i++) Assert.True(now[i] >= before[i], $"{shown} units: something moved");

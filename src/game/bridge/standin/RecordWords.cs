@@ -7,14 +7,14 @@ internal static class RecordWords
 {
     private static readonly Dictionary<int, (string Name, Func<NativeDataReader, object?> Read)[]> Layouts = new()
     {
-        [6] = [("case", Text), ("finish", Number), ("score", Number), ("hints", Texts), ("position", Number)],
-        [7] = [("ad", Text), ("ready", Flag), ("room", Text)],
-        [8] =
+        [GameKey.Case] = [("case", Text), ("finish", Number), ("score", Number), ("hints", Texts), ("position", Number)],
+        [GameKey.Offer] = [("ad", Text), ("ready", Flag), ("room", Text)],
+        [GameKey.Floor] =
         [
             ("key", Text), ("floor", Text), ("target", Text), ("sub", Text), ("before", Number), ("after", Number),
             ("paid", Text), ("gained", Text),
         ],
-        [11] = [("type", Number), ("amount", Text), ("balance", Text), ("key", Text), ("sub", Text), ("position", Text)],
+        [GameKey.Profit] = [("type", Number), ("amount", Text), ("balance", Text), ("key", Text), ("sub", Text), ("position", Text)],
     };
 
     public static string Of(int message, byte[] record)

@@ -210,7 +210,7 @@ public sealed partial class MainPanel : UIPanelBase
     private void ApTimmerAction(TimeSpan left)
     {
         apTimmerObj.Object.Active = PropertyManager.PropertySaveData.showTimmer;
-        apTimmerText.Text = left.ToString(@"mm\:ss", CultureInfo.InvariantCulture);
+        apTimmerText.Text = Utils.ToStringFormat(left, Common.DT_FORMAT_MINUTE);
     }
 
     private void RefreshProperty()
@@ -222,13 +222,10 @@ public sealed partial class MainPanel : UIPanelBase
 
     private void RefreshStar()
     {
-        if (HotelCrossResources.StarDatas is not { Length: > 0 } levels) return;
-        var level = PropertyManager.PropertySaveData.starLevel;
-        var stars = PropertyManager.UserStar();
-        var need = levels[level].starValue;
-        starLvText.Text = $"Lv.{level}";
-        starValueText.Text = need < 1 ? $"{stars}" : $"{stars}/{need}";
-        starRect.Width = need < 1 ? starMax : Tween.Mix(starMin, starMax, Math.Clamp((float)stars / need, 0, 1));
+        if (PropertyManager.StarProgress() is not var (level, stars, part)) return;
+        starLvText.Text = level;
+        starValueText.Text = stars;
+        starRect.Width = Tween.Mix(starMin, starMax, part);
     }
 
     private void RefreshSkinStoreBtn()

@@ -6,9 +6,6 @@ namespace BrassKey.Game.Frame.Panels;
 /// </summary>
 public sealed partial class UIPanelManager : Manager
 {
-    /// <summary>The key under which the native side tells the screen's safe area.</summary>
-    private const int SafeAreaKey = 10;
-
     /// <summary>What the top bars' own drawing already leaves free.</summary>
     private const float TopMargin = 28;
 
@@ -37,10 +34,13 @@ public sealed partial class UIPanelManager : Manager
     {
     }
 
+    /// <summary>The key of the template that a panel is made from.</summary>
+    public static string TemplateOf(string panelName) => string.Format(CultureInfo.InvariantCulture, UICommon.PANEL_PATH, panelName);
+
     /// <summary>Lays the four layers over the canvas.</summary>
     public void Init(RectTransform canvas)
     {
-        saveAreaData = KilnAgent.CallNativeReturn<SaveArea>(SafeAreaKey);
+        saveAreaData = KilnAgent.CallNativeReturn<SaveArea>(GameKey.SafeArea);
         CanvasRoot = canvas;
         CanvasScale = canvas.Scale;
         layers = [.. Enum.GetValues<PanelLayer>().Select(MakeLayer)];
@@ -121,7 +121,7 @@ public sealed partial class UIPanelManager : Manager
 
     private UIPanelBase MakePanel(string panelName)
     {
-        var template = ResourcesUtils.Load<Template>(ResourcesType.common, string.Format(CultureInfo.InvariantCulture, UICommon.PANEL_PATH, panelName))
+        var template = ResourcesUtils.Load<Template>(ResourcesType.common, TemplateOf(panelName))
             ?? StandInPanel.TemplateFor(panelName)
             ?? throw new NotImplementedException($"{panelName}不存在");
         var panel = template.Create().Need<UIPanelBase>();

@@ -28,7 +28,7 @@ public sealed class Launch : Component
     {
         EventManager.Init();
         EventManager.SplashOpen();
-        ahead = AssetLibrary.Current.LoadAsync<Template>(string.Format(CultureInfo.InvariantCulture, UICommon.PANEL_PATH, UICommon.MAIN_PANEL), null);
+        ahead = AssetLibrary.Current.LoadAsync<Template>(UIPanelManager.TemplateOf(UICommon.MAIN_PANEL), null);
         // The game itself starts later, but the player's language counts from the first word on.
         I18n.Init((FileUtils.ReadData<UserData>(Common.UserDataPath) ?? new UserData()).curLanguage);
         noticeText.text = I18n.GetText("Main_text_notice");

@@ -201,7 +201,12 @@ public sealed class TextBlend : MonoBase
 
     /// <summary>A copied widget has its children already.</summary>
     private T? Find<T>(ref T? known)
-        where T : Component => known ??= Object.Children.Select(child => child.Get<T>()).FirstOrDefault(found => found is not null);
+        where T : Component
+    {
+        // Clocks ask in every frame.
+        for (var i = 0; known is null && i < Object.Children.Count; i++) known = Object.Children[i].Get<T>();
+        return known;
+    }
 
     private T Child<T>(ref T? known)
         where T : Component, ITextData, new()

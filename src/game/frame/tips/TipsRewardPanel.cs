@@ -55,13 +55,10 @@ public sealed class TipsRewardPanel : UIPanelBase
         coinText.text = PropertyManager.UserGetProfit().ToString();
         diamondText.text = new BigNum(PropertyManager.UserGetDiamond()).ToString();
         apText.text = new BigNum(PropertyManager.UserGetAP()).ToString();
-        if (HotelCrossResources.StarDatas is not { Length: > 0 } levels) return;
-        var level = PropertyManager.PropertySaveData.starLevel;
-        starLvText.text = string.Format(CultureInfo.CurrentCulture, "Lv.{0}", level);
-        if (level < 0 || level >= levels.Length) return;
-        var (stars, need) = (PropertyManager.UserStar(), levels[level].starValue);
-        starValueText.Text = need < 1 ? $"{stars}" : $"{stars}/{need}";
-        starRect.Width = need < 1 ? starMax : Tween.Mix(starMin, starMax, Math.Clamp(stars / (float)need, 0, 1));
+        if (PropertyManager.StarProgress() is not var (level, stars, part)) return;
+        starLvText.text = level;
+        starValueText.Text = stars;
+        starRect.Width = Tween.Mix(starMin, starMax, part);
     }
 
     /// <param name="para">The <see cref="TipsRewardData"/>.</param>

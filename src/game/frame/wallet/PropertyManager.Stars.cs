@@ -13,6 +13,15 @@ public static partial class PropertyManager
         return level < 0 ? levels.Length - 1 : level;
     }
 
+    /// <summary>Level and stars as the counters write them, and how much of the way to the next level is done, 0 to 1.</summary>
+    /// <returns>Nothing while the hotel's table isn't loaded, or when it doesn't know the level.</returns>
+    public static (string Level, string Stars, float Part)? StarProgress()
+    {
+        var (level, stars) = (PropertySaveData.starLevel, PropertySaveData.star);
+        if (HotelCrossResources.StarDatas?.ElementAtOrDefault(level) is not { starValue: var need }) return null;
+        return need < 1 ? ($"Lv.{level}", $"{stars}", 1) : ($"Lv.{level}", $"{stars}/{need}", Math.Clamp((float)stars / need, 0, 1));
+    }
+
     public static void UserAddStar(int n, bool save)
     {
         PropertySaveData.star += n;

@@ -52,6 +52,29 @@ public static partial class PropertyManager
         EventManager.UserTips(n);
     }
 
+    /// <summary>Puts in what a reward map holds. Outfits don't go into the wallet.</summary>
+    public static void UserAdd(LevelRewardType kind, int amount, bool save)
+    {
+        switch (kind)
+        {
+            case LevelRewardType.coin:
+                UserAddProfit(new BigNum(amount), save);
+                break;
+            case LevelRewardType.diamond:
+                UserAddDiamond(amount, save);
+                break;
+            case LevelRewardType.stamina:
+                UserAddAP(amount, save);
+                break;
+            case LevelRewardType.star:
+                UserAddStar(amount, save);
+                break;
+            case LevelRewardType.hint:
+                UserAddTips(amount, save);
+                break;
+        }
+    }
+
     private static void Changed(bool save)
     {
         UIPanelManager._Instance.PropertyRefresh();

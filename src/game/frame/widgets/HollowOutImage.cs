@@ -10,12 +10,16 @@ public sealed class HollowOutImage : Graphic
 {
     private readonly SKPaint paint = new() { IsAntialias = true };
     private SKPath? shape;
-    private (Vector2 Origin, float Radius, Vector2 Corner, int Precision, Vector2 Size, bool Round, bool Reverse, Vector2 Area, Vector2 Scale) drawn;
+    private (Vector2 Origin, float Radius, Vector2 Corner, int Precision, Vector2 Size, bool Round, bool Reverse, Vector2 Area, Vector2 Scale, SKRect? Open) drawn;
     private Vector2 corner;
 
     /// <summary>The only area where fingers pass. Without one everything is blocked.</summary>
     [Authored]
     public RectTransform? targetRect { get; set; }
+
+    /// <summary>Stays light as a whole, and lets fingers pass as well.</summary>
+    [Authored]
+    public RectTransform? openRect { get; set; }
 
     /// <summary>A circle or a rectangle with round corners; else a plain rectangle.</summary>
     [Authored]
@@ -52,11 +56,12 @@ public sealed class HollowOutImage : Graphic
 
     protected override void Draw(Painter painter)
     {
-        var now = (origin, radius, corner, precision, size, HollowCircle, Reverse, Rect.Size, Rect.Scale);
+        var open = OpenArea();
+        var now = (origin, radius, corner, precision, size, HollowCircle, Reverse, Rect.Size, Rect.Scale, open);
         if (shape is null || now != drawn)
         {
             shape?.Dispose();
-            shape = MakeShape();
+            shape = MakeShape(open);
             drawn = now;
         }
 
@@ -70,12 +75,22 @@ public sealed class HollowOutImage : Graphic
         paint.Dispose();
     }
 
-    protected override bool Catches(Vector2 worldPoint) => targetRect.Gone() || !targetRect.Contains(worldPoint);
+    protected override bool Catches(Vector2 worldPoint) => !IsIn(targetRect, worldPoint) && !IsIn(openRect, worldPoint);
 
-    private SKPath MakeShape()
+    private static bool IsIn(RectTransform? area, Vector2 worldPoint) => !area.Gone() && area.Contains(worldPoint);
+
+    private SKRect? OpenArea()
+    {
+        if (openRect.Gone()) return null;
+        var (low, high) = (Rect.ToLocal(openRect.ToWorld(openRect.LocalMin)), Rect.ToLocal(openRect.ToWorld(openRect.LocalMax)));
+        return new SKRect(low.X, -high.Y, high.X, -low.Y);
+    }
+
+    private SKPath MakeShape(SKRect? open)
     {
         using var builder = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
         if (!Reverse) builder.AddRect(Area);
+        if (open is { } area) builder.AddRect(area);
         builder.AddPoly([.. (HollowCircle ? RoundHole() : SquareHole()).Select(point => new SKPoint(point.X, -point.Y))], close: true);
         return builder.Detach();
     }

@@ -38,12 +38,7 @@ public sealed class LayoutTitle : MonoBase
         SetTextColor(type);
     }
 
-    public void Visible(RectTransform tAn, RectTransform bAn)
-    {
-        var isBelow = tAnchor.WorldPosition.Y < bAn.WorldPosition.Y;
-        var isAbove = bAnchor.WorldPosition.Y > tAn.WorldPosition.Y;
-        Object.Alpha = isBelow || isAbove ? 0 : 1;
-    }
+    public void Visible(RectTransform tAn, RectTransform bAn) => Object.Alpha = Utils.Overlap(tAnchor, bAnchor, tAn, bAn) ? 1 : 0;
 
     public void SetTextColor(int type) => titleText.Color = type == 0 ? Rgba.White : Rgba.Black;
 

@@ -6,6 +6,7 @@ public sealed class HotelUnlockPanel : UIPanelBase
     private const float ShownFor = 1;
     private const float FlightTime = 0.5f;
     private const float FRAME_SCALE_MIN = 0.1f;
+    private const float HoloSpeed = -180;
 
     [Authored] private RectTransform holoRect = null!;
     [Authored] private RectTransform keyRect = null!;
@@ -25,13 +26,11 @@ public sealed class HotelUnlockPanel : UIPanelBase
     public override void UpdatePanel()
     {
         base.UpdatePanel();
-        bgTweener?.Kill();
         keyRect.Object.KillTweens();
         keyRect.Object.Active = true;
         (keyRect.Scale, keyRect.LocalPosition) = (Vector2.One, Vector2.Zero);
         holoRect.Object.Active = true;
-        holoRect.Rotation = 0;
-        bgTweener = holoRect.TweenRotation(-180, 1, Turn.Added).SetEase(Ease.Linear).SetLoops(-1, LoopType.Incremental);
+        bgTweener = Halo.Spin(holoRect, bgTweener, HoloSpeed);
         Tween.Wait(keyRect.Object, ShownFor, Close);
     }
 

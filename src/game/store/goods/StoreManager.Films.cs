@@ -104,17 +104,13 @@ public static partial class StoreManager
     /// <returns>What it was, for the report.</returns>
     private static LevelRewardType Give(IncentiveType kind, int amount)
     {
-        switch (kind)
+        var reward = kind switch
         {
-            case IncentiveType.diamond:
-                PropertyManager.UserAddDiamond(amount, true);
-                return LevelRewardType.diamond;
-            case IncentiveType.tips:
-                PropertyManager.UserAddTips(amount, true);
-                return LevelRewardType.hint;
-            default:
-                PropertyManager.UserAddAP(amount, true);
-                return LevelRewardType.stamina;
-        }
+            IncentiveType.diamond => LevelRewardType.diamond,
+            IncentiveType.tips => LevelRewardType.hint,
+            _ => LevelRewardType.stamina,
+        };
+        PropertyManager.UserAdd(reward, amount, true);
+        return reward;
     }
 }

@@ -8,6 +8,7 @@ public static class SkinStoreResources
 {
     private const string PreviewLabel = "SkinPreview";
     private const string DataKey = "SkinResources/Config/SkinData.json";
+    private const string DetectiveKey = "Detective/Animation/{0}.asset";
     private const string AtlasKey = "SkinResources/Illustrated/{0}.spriteatlas";
 
     public static bool Ready => Held.Ready;
@@ -51,6 +52,11 @@ public static class SkinStoreResources
         });
     }
 
+    /// <summary>Loads the detective as cases and comics show her, in the outfit that she wears.</summary>
+    public static void LoadDetective(Action<PuppetData?> call) => LoadResources(() =>
+        AsyncAssetUtils.LoadAssetAsync(
+            ResourcesType.decode, string.Format(CultureInfo.InvariantCulture, DetectiveKey, GetCurSkinData().levelAssetName), call));
+
     public static SkinData GetSkinData(int id) => Held.ById[id];
 
     public static SkinData GetCurSkinData() => GetSkinData(SkinStoreManager.I.SkinSaveData.curID);
@@ -84,8 +90,8 @@ public static class SkinStoreResources
         if (--held.Missing > 0) return;
         var completed = held.Completed;
         held.Completed = null;
-        completed?.Invoke();
         held.Ready = true;
+        completed?.Invoke();
         UIPanelManager._Instance.Notification(UICommon.MAIN_PANEL, MainPanelMessage.RefreshSkinStoreBtn);
     }
 

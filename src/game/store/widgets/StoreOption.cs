@@ -137,12 +137,7 @@ public sealed class StoreOption : MonoBase
     public void DiamondPerTimmer(string value) => adText.text = value;
 
     /// <summary>Shows the row only while it is between the two marks of its list.</summary>
-    public void Visible(RectTransform tAn, RectTransform bAn)
-    {
-        var isBelow = tAnchor.WorldPosition.Y < bAn.WorldPosition.Y;
-        var isAbove = bAnchor.WorldPosition.Y > tAn.WorldPosition.Y;
-        Object.Alpha = isBelow || isAbove ? 0 : 1;
-    }
+    public void Visible(RectTransform tAn, RectTransform bAn) => Object.Alpha = Utils.Overlap(tAnchor, bAnchor, tAn, bAn) ? 1 : 0;
 
     public override void OnUpdate()
     {

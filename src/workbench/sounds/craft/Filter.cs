@@ -3,11 +3,11 @@ namespace BrassKey.Workbench.Sounds.Craft;
 /// <summary>A second-order filter.</summary>
 internal sealed class Filter
 {
-    private readonly double _b0, _b1, _b2, _a1, _a2;
-    private double _z1, _z2;
+    private readonly double b0, b1, b2, a1, a2;
+    private double z1, z2;
 
     private Filter(double b0, double b1, double b2, double a0, double a1, double a2) =>
-        (_b0, _b1, _b2, _a1, _a2) = (b0 / a0, b1 / a0, b2 / a0, a1 / a0, a2 / a0);
+        (this.b0, this.b1, this.b2, this.a1, this.a2) = (b0 / a0, b1 / a0, b2 / a0, a1 / a0, a2 / a0);
 
     public static Filter LowPass(double frequency, double quality = 0.7)
     {
@@ -29,9 +29,9 @@ internal sealed class Filter
 
     public double Next(double input)
     {
-        var output = _b0 * input + _z1;
-        _z1 = _b1 * input - _a1 * output + _z2;
-        _z2 = _b2 * input - _a2 * output;
+        var output = b0 * input + z1;
+        z1 = b1 * input - a1 * output + z2;
+        z2 = b2 * input - a2 * output;
         return output;
     }
 

@@ -8,6 +8,4 @@ internal static class Studio
     public static int Frames(double seconds) => (int)Math.Round(seconds * Rate);
 
     public static double FromDecibels(double decibels) => Math.Pow(10, decibels / 20);
-
-    public static double ToDecibels(double level) => 20 * Math.Log10(Math.Max(level, 1e-9));
 }

@@ -6,7 +6,7 @@ namespace BrassKey.Workbench.Sounds.Craft;
 /// </summary>
 internal sealed class Tape(double seconds, bool loops)
 {
-    private readonly float[] _toRoom = new float[Studio.Frames(seconds)];
+    private readonly float[] toRoom = new float[Studio.Frames(seconds)];
 
     public float[] Left { get; } = new float[Studio.Frames(seconds)];
     public float[] Right { get; } = new float[Studio.Frames(seconds)];
@@ -26,7 +26,7 @@ internal sealed class Tape(double seconds, bool loops)
             else if (place >= Left.Length) break;
             Left[place] += sound[i] * left;
             Right[place] += sound[i] * right;
-            _toRoom[place] += sound[i] * room;
+            toRoom[place] += sound[i] * room;
         }
     }
 
@@ -35,10 +35,10 @@ internal sealed class Tape(double seconds, bool loops)
     {
         // The first round only fills the room with what still rings from the end of the loop.
         if (loops)
-            foreach (var sample in _toRoom) room.Next(sample);
+            foreach (var sample in toRoom) room.Next(sample);
         for (var i = 0; i < Left.Length; i++)
         {
-            var (left, right) = room.Next(_toRoom[i]);
+            var (left, right) = room.Next(toRoom[i]);
             Left[i] += (float)left;
             Right[i] += (float)right;
         }

@@ -8,7 +8,7 @@ internal sealed class Sketch
 {
     private const double Longest = 6;
 
-    private readonly Tape _tape = new(Longest, loops: false);
+    private readonly Tape tape = new(Longest, loops: false);
 
     public Random Random { get; } = new(7);
 
@@ -22,13 +22,13 @@ internal sealed class Sketch
 
     public Sketch Add(float[] sound, double at = 0, double volume = 0.5, double room = 0.1)
     {
-        _tape.Add(sound, at, new Seat(volume, 0, room));
+        tape.Add(sound, at, new Seat(volume, 0, room));
         return this;
     }
 
     public Tape Finish(double roomSeconds = 0.7)
     {
-        _tape.AddRoom(new Room(roomSeconds, 0.35));
-        return _tape;
+        tape.AddRoom(new Room(roomSeconds, 0.35));
+        return tape;
     }
 }

@@ -7,14 +7,14 @@ internal sealed class Mallet : IInstrument
 {
     private readonly record struct Overtone(double Ratio, double Level, double Patience);
 
-    private readonly Overtone[] _overtones;
-    private readonly double _ringing;
-    private readonly double _knock;
-    private readonly double _tremolo;
-    private readonly bool _damped;
+    private readonly Overtone[] overtones;
+    private readonly double ringing;
+    private readonly double knock;
+    private readonly double tremolo;
+    private readonly bool damped;
 
     private Mallet(double ringing, double knock, double tremolo, bool damped, params Overtone[] overtones) =>
-        (_ringing, _knock, _tremolo, _damped, _overtones) = (ringing, knock, tremolo, damped, overtones);
+        (this.ringing, this.knock, this.tremolo, this.damped, this.overtones) = (ringing, knock, tremolo, damped, overtones);
 
     public static Mallet Vibraphone { get; } = new(3.2, 0.03, 0.16, true,
         new(1, 1, 1), new(3.98, 0.16, 0.3), new(9.9, 0.03, 0.08));
@@ -40,21 +40,21 @@ internal sealed class Mallet : IInstrument
     public float[] Play(int pitch, double seconds, double force, Random random)
     {
         var frequency = Pitch.Frequency(pitch);
-        var ringing = _ringing * Math.Pow(523 / frequency, 0.5);
-        var length = _damped ? Math.Min(ringing, seconds + 0.5) : ringing;
+        var ringing = this.ringing * Math.Pow(523 / frequency, 0.5);
+        var length = damped ? Math.Min(ringing, seconds + 0.5) : ringing;
         var sound = new float[Studio.Frames(length)];
-        foreach (var overtone in _overtones)
+        foreach (var overtone in overtones)
         {
             var softness = Math.Pow(force, Math.Log2(overtone.Ratio + 1) * 0.5 + 0.5);
             Tone.AddRinging(sound, frequency * overtone.Ratio, 0.5 * overtone.Level * softness, ringing * overtone.Patience);
         }
         var knock = new float[Math.Min(sound.Length, Studio.Frames(0.03))];
-        Tone.AddNoise(knock, random, Filter.BandPass(Math.Min(3000, frequency * 1.7), 0.8), _knock * 4 * force, 0.001, 0.02);
+        Tone.AddNoise(knock, random, Filter.BandPass(Math.Min(3000, frequency * 1.7), 0.8), this.knock * 4 * force, 0.001, 0.02);
         for (var i = 0; i < knock.Length; i++) sound[i] += knock[i];
-        if (_tremolo > 0)
+        if (tremolo > 0)
             for (var i = 0; i < sound.Length; i++)
-                sound[i] *= (float)(1 - _tremolo * (0.5 - 0.5 * Math.Cos(2 * Math.PI * 4.6 * i / Studio.Rate)));
-        return _damped
+                sound[i] *= (float)(1 - tremolo * (0.5 - 0.5 * Math.Cos(2 * Math.PI * 4.6 * i / Studio.Rate)));
+        return damped
             ? Tone.Shape(sound, 0.0015, Math.Max(0.05, length - 0.45), 0.45)
             : Tone.Shape(sound, 0.0015, length * 0.8, length * 0.2);
     }

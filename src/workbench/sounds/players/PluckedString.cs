@@ -5,12 +5,12 @@ namespace BrassKey.Workbench.Sounds.Players;
 /// <summary>A pluck sends noise round and round a string until only the note is left.</summary>
 internal sealed class PluckedString : IInstrument
 {
-    private readonly double _ringing;
-    private readonly double _brightness;
-    private readonly double _damper;
+    private readonly double ringing;
+    private readonly double brightness;
+    private readonly double damper;
 
     private PluckedString(double ringing, double brightness, double damper) =>
-        (_ringing, _brightness, _damper) = (ringing, brightness, damper);
+        (this.ringing, this.brightness, this.damper) = (ringing, brightness, damper);
 
     /// <summary>Violins and violas, picked with a finger.</summary>
     public static PluckedString Pizzicato { get; } = new(0.7, 2200, 0.12);
@@ -22,12 +22,12 @@ internal sealed class PluckedString : IInstrument
     public float[] Play(int pitch, double seconds, double force, Random random)
     {
         var frequency = Pitch.Frequency(pitch);
-        var sound = new float[Studio.Frames(Math.Min(_ringing, seconds + _damper))];
+        var sound = new float[Studio.Frames(Math.Min(ringing, seconds + damper))];
         var period = Studio.Rate / frequency;
         var length = (int)(period - 0.5 - 0.3);
         var fraction = period - 0.5 - length;
         var bend = (1 - fraction) / (1 + fraction);
-        var keep = Math.Pow(0.001, 1 / (frequency * _ringing));
+        var keep = Math.Pow(0.001, 1 / (frequency * ringing));
         var line = Pluck(length, force, random);
 
         double last = 0, lastIn = 0, lastOut = 0;
@@ -43,12 +43,12 @@ internal sealed class PluckedString : IInstrument
             sound[i] = (float)moving;
         }
         Filter.HighPass(frequency * 0.6).Run(sound);
-        return Tone.Shape(sound, 0.001, sound.Length / (double)Studio.Rate - _damper, _damper);
+        return Tone.Shape(sound, 0.001, sound.Length / (double)Studio.Rate - damper, damper);
     }
 
     private double[] Pluck(int length, double force, Random random)
     {
-        var soft = Filter.LowPass(_brightness * (0.6 + 0.4 * force));
+        var soft = Filter.LowPass(brightness * (0.6 + 0.4 * force));
         var noise = new double[length];
         // The second round is kept: the filter has settled and the noise closes into a ring.
         var raw = Enumerable.Range(0, length).Select(_ => random.NextDouble() * 2 - 1).ToArray();

@@ -30,38 +30,38 @@ public class Math3DTests
         { Math3D.SphericalToCartesian(12, 90), Y },
     };
 
-    public static TheoryData<float, float> Numbers => new()
-    {
-        { Math3D.TriangleArea(Vector3.Zero, X * 2, Y * 3), 3 },
-        { Math3D.QuadrilateralArea(Square[0], Square[1], Square[2], Square[3]), 1 },
-        { Math3D.PlanarPolygonArea(Square), 1 },
-        { Math3D.PlanarPolygonArea(Square[..2]), 0 },
-        { Math3D.InnerAngle(Square[3], Square[0], Square[1], Z), 90 },
-        { Math3D.InnerAngle(Square[3], Square[0], Square[1], -Z), 270 },
-        { Math3D.InnerAngle(Square[0], Square[0], Square[1], Z), 0 },
-        { Math3D.SphereSegmentVolumeClamped(2, 10), 4f / 3 * MathF.PI * 8 },
-        { Math3D.SphereSegmentVolumeClamped(-2, 10), 4f / 3 * MathF.PI * 8 },
-        { Math3D.SphereSegmentVolume(1, 1), 2f / 3 * MathF.PI },
-        { Math3D.SignedVolumeOfTetrahedron(X, Y, Z), 1f / 6 },
-        { Math3D.LinePlaneIntersection(Vector3.Zero, Z * 2, Z, 3) ?? float.NaN, 1.5f },
-        { Math3D.LinePlaneIntersection(Vector3.Zero, Z, Z * 2, 3) ?? float.NaN, 3 },
-        { Math3D.LinePlaneIntersection(Vector3.Zero, X, Z, 3) ?? float.NaN, float.NaN },
-    };
+    private static (float Actual, float Expected)[] Numbers =>
+    [
+        (Math3D.TriangleArea(Vector3.Zero, X * 2, Y * 3), 3),
+        (Math3D.QuadrilateralArea(Square[0], Square[1], Square[2], Square[3]), 1),
+        (Math3D.PlanarPolygonArea(Square), 1),
+        (Math3D.PlanarPolygonArea(Square[..2]), 0),
+        (Math3D.InnerAngle(Square[3], Square[0], Square[1], Z), 90),
+        (Math3D.InnerAngle(Square[3], Square[0], Square[1], -Z), 270),
+        (Math3D.InnerAngle(Square[0], Square[0], Square[1], Z), 0),
+        (Math3D.SphereSegmentVolumeClamped(2, 10), 4f / 3 * MathF.PI * 8),
+        (Math3D.SphereSegmentVolumeClamped(-2, 10), 4f / 3 * MathF.PI * 8),
+        (Math3D.SphereSegmentVolume(1, 1), 2f / 3 * MathF.PI),
+        (Math3D.SignedVolumeOfTetrahedron(X, Y, Z), 1f / 6),
+        (Math3D.LinePlaneIntersection(Vector3.Zero, Z * 2, Z, 3) ?? float.NaN, 1.5f),
+        (Math3D.LinePlaneIntersection(Vector3.Zero, Z, Z * 2, 3) ?? float.NaN, 3),
+        (Math3D.LinePlaneIntersection(Vector3.Zero, X, Z, 3) ?? float.NaN, float.NaN),
+    ];
 
-    public static TheoryData<bool, bool> Answers => new()
-    {
-        { Math3D.IsPointInSphere(X, Vector3.Zero, 1), true },
-        { Math3D.IsIntersectingSphereSphere(Vector3.Zero, 1, X * 2, 1), false },
-        { Math3D.IsIntersectingSphereSphere(Vector3.Zero, 1, X * 1.9f, 1), true },
-        { Math3D.IsLinearExtension(Vector3.Zero, X, X * 3, 1e-5f), true },
-        { Math3D.IsLinearExtension(Vector3.Zero, X, Y, 0.9f), false },
-        { Math3D.IsPointInTriangle(Vector3.Zero, X, Y, Y), true },
-        { Math3D.IsPointInTriangle(Vector3.Zero, X, Y, Vector3.Zero), false },
-        { Math3D.IsPointInTriangle(Vector3.Zero, X, Y, X), false },
-        { Math3D.IsPointInTriangle(Vector3.Zero, X, Y, X / 2), false },
-        { Math3D.IsPointInTriangle(Vector3.Zero, X, Y, Y / 2), true },
-        { Math3D.IsPointInTriangle(Vector3.Zero, X, Y, (X + Y) / 2), true },
-    };
+    private static (bool Actual, bool Expected)[] Answers =>
+    [
+        (Math3D.IsPointInSphere(X, Vector3.Zero, 1), true),
+        (Math3D.IsIntersectingSphereSphere(Vector3.Zero, 1, X * 2, 1), false),
+        (Math3D.IsIntersectingSphereSphere(Vector3.Zero, 1, X * 1.9f, 1), true),
+        (Math3D.IsLinearExtension(Vector3.Zero, X, X * 3, 1e-5f), true),
+        (Math3D.IsLinearExtension(Vector3.Zero, X, Y, 0.9f), false),
+        (Math3D.IsPointInTriangle(Vector3.Zero, X, Y, Y), true),
+        (Math3D.IsPointInTriangle(Vector3.Zero, X, Y, Vector3.Zero), false),
+        (Math3D.IsPointInTriangle(Vector3.Zero, X, Y, X), false),
+        (Math3D.IsPointInTriangle(Vector3.Zero, X, Y, X / 2), false),
+        (Math3D.IsPointInTriangle(Vector3.Zero, X, Y, Y / 2), true),
+        (Math3D.IsPointInTriangle(Vector3.Zero, X, Y, (X + Y) / 2), true),
+    ];
 
     /// <summary>Outlines in the plane, as x and y in turn.</summary>
     public static TheoryData<bool, float[]> Outlines => new()
@@ -78,13 +78,11 @@ public class Math3DTests
     [MemberData(nameof(Points))]
     public void Points_and_directions(Vector3 actual, Vector3 expected) => Near.Equal(expected, actual);
 
-    [Theory]
-    [MemberData(nameof(Numbers))]
-    public void Measures(float actual, float expected) => Assert.Equal(expected, actual, 1e-4f);
+    [Fact]
+    public void Measures() => Assert.All(Numbers, number => Assert.Equal(number.Expected, number.Actual, 1e-4f));
 
-    [Theory]
-    [MemberData(nameof(Answers))]
-    public void Borders_belong_where_they_are_said_to(bool actual, bool expected) => Assert.Equal(expected, actual);
+    [Fact]
+    public void Borders_belong_where_they_are_said_to() => Assert.All(Answers, answer => Assert.Equal(answer.Expected, answer.Actual));
 
     [Theory]
     [MemberData(nameof(Outlines))]

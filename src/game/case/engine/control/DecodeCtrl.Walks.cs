@@ -92,8 +92,8 @@ public sealed partial class DecodeCtrl
         // Nobody pays before it was explained.
         var free = CurLevelCommand.curLvConfigAsset.key switch
         {
-            "021" => true,
-            "001" => !TutorialManager.TutorialData.decodeLevel_tips,
+            TutorialManager.TUT_1_LEVEL => true,
+            TutorialManager.TUT_2_LEVEL => !TutorialManager.TutorialData.decodeLevel_tips,
             _ => false,
         };
         if (free) list.AddUnlockFocus(key);

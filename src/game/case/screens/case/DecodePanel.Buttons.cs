@@ -118,9 +118,7 @@ public sealed partial class DecodePanel
     /// <summary>Fits the goal's picture onto its button.</summary>
     private void FitTarget()
     {
-        if (Config.targetStamp is not { } stamp) return;
-        tarDetailImg.Sprite = stamp;
-        tarDetailImg.Rect.Size = stamp.Size * (MAX_SIZE / Math.Max(stamp.Size.X, stamp.Size.Y));
+        if (Config.targetStamp is { } stamp) tarDetailImg.Fit(stamp, MAX_SIZE);
     }
 
     private void ShowProperty()

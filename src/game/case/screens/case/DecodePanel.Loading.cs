@@ -1,4 +1,3 @@
-using BrassKey.Engine.Puppets;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Detective;
 using BrassKey.Game.Case.Engine.Hints;
@@ -14,7 +13,6 @@ public sealed partial class DecodePanel
     private const string MultiTargetAddress = "{0}/MultiTargetAsset.asset";
     private const string WinThumbAddress = "{0}/WinThumb";
     private const string TextsAddress = "LvCommon/Language/{0}.bytes";
-    private const string SkinAddress = "Detective/Animation/{0}.asset";
     private const float LoadingTime = 0.5f;
 
     /// <summary>All that was made for the open case.</summary>
@@ -89,7 +87,12 @@ public sealed partial class DecodePanel
         Make<TargetCtrl>(DecodeCommon.ADDRESS_PLAYER, figure =>
         {
             TargetCtrl = figure;
-            Dress(figure);
+            CheckCount++;
+            SkinStoreResources.LoadDetective(outfit =>
+            {
+                figure.SetSkeletonData(outfit);
+                CheckCompleted();
+            });
         });
         IfThere<byte[]>(TextsAddress, address => AsyncAssetUtils.LoadAssetAsync<byte[]>(ResourcesType.decode, address, texts =>
         {
@@ -100,21 +103,6 @@ public sealed partial class DecodePanel
         CheckCount++;
         DecodeResources.Init(CheckCompleted);
         CheckCompleted();
-    }
-
-    /// <summary>Gives the detective the outfit that she wears.</summary>
-    private void Dress(TargetCtrl figure)
-    {
-        CheckCount++;
-        SkinStoreResources.LoadResources(() =>
-        {
-            var outfit = string.Format(CultureInfo.InvariantCulture, SkinAddress, SkinStoreResources.GetCurSkinData().levelAssetName);
-            AsyncAssetUtils.LoadAssetAsync<PuppetData>(ResourcesType.decode, outfit, data =>
-            {
-                figure.SetSkeletonData(data);
-                CheckCompleted();
-            });
-        });
     }
 
     /// <summary>Makes something that the case can do without.</summary>

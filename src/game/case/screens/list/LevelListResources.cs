@@ -8,6 +8,7 @@ public static class LevelListResources
 {
     /// <summary>The name of the list's own texts.</summary>
     public const string Texts = "LevelList";
+
     private const string ConfigKey = "LevelList/LevelConfigAsset.asset";
     private const string RewardKey = "LevelList/LevelRewardData.json";
     private const string TextKey = "LevelList/LevelList.bytes";
@@ -26,11 +27,7 @@ public static class LevelListResources
         var held = Held;
         var missing = 4;
         SkinStoreResources.LoadResources(Arrived);
-        AsyncAssetUtils.LoadAssetAsync<byte[]>(ResourcesType.levelList, TextKey, table =>
-        {
-            if (table is not null) I18n.Instance.AddExt(Texts, table);
-            Arrived();
-        });
+        LoadTexts(Arrived);
         AsyncAssetUtils.LoadAssetAsync<Template>(ResourcesType.levelList, ConfigKey, asset =>
         {
             held.Config = asset?.Create().Need<LevelConfigAsset>();
@@ -47,6 +44,13 @@ public static class LevelListResources
             if (--missing == 0) call?.Invoke();
         }
     }
+
+    /// <summary>Loads the texts alone, which the comics need too.</summary>
+    public static void LoadTexts(Action call) => AsyncAssetUtils.LoadAssetAsync<byte[]>(ResourcesType.levelList, TextKey, table =>
+    {
+        if (table is not null) I18n.Instance.AddExt(Texts, table);
+        call();
+    });
 
     /// <summary>Puts each box behind the ones before it.</summary>
     public static List<KeyValuePair<int, LevelRewardData>> KeyBoxes(IEnumerable<LevelRewardData> boxes)

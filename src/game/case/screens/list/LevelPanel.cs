@@ -146,6 +146,8 @@ public sealed partial class LevelPanel : UIPanelBase
 
     private void LoadingFinished()
     {
+        // The player may have left and come back while the files were on their way.
+        Clear();
         Build();
         // A new player goes straight into the first case.
         var first = TutorialManager.TutorialData.decodeLevel_1 ? null : levelOptionPair.GetValueOrDefault(TutorialManager.TUT_1_LEVEL);

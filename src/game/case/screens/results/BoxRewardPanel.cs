@@ -161,7 +161,7 @@ public sealed class BoxRewardPanel : UIPanelBase
 
         var won = rewards.SelectMany(reward => reward).GroupBy(item => item.Key).ToDictionary(kind => kind.Key, kind => kind.Sum(item => item.Value));
         LevelManager.Instance.BoxRewardGet(LevelRewardData.id);
-        foreach (var (kind, amount) in won) Grant(kind, amount);
+        foreach (var (kind, amount) in won) PropertyManager.UserAdd(kind, amount, false);
         PropertyManager.SaveProperty();
         foreach (var box in boxes) PlayOpening(box);
         openTweener = Tween.Wait(Object, OpenTime, () =>
@@ -179,28 +179,6 @@ public sealed class BoxRewardPanel : UIPanelBase
         opening.Object.Active = true;
         opening.Rect.AnchoredPosition = closed.Rect.AnchoredPosition + OFF_POS;
         opening.Puppet.Play(BOX_OPEN, loop: false);
-    }
-
-    private static void Grant(LevelRewardType kind, int amount)
-    {
-        switch (kind)
-        {
-            case LevelRewardType.coin:
-                PropertyManager.UserAddProfit(new BigNum(amount), false);
-                break;
-            case LevelRewardType.diamond:
-                PropertyManager.UserAddDiamond(amount, false);
-                break;
-            case LevelRewardType.stamina:
-                PropertyManager.UserAddAP(amount, false);
-                break;
-            case LevelRewardType.star:
-                PropertyManager.UserAddStar(amount, false);
-                break;
-            case LevelRewardType.hint:
-                PropertyManager.UserAddTips(amount, false);
-                break;
-        }
     }
 
     private void Report(Dictionary<LevelRewardType, int> won, string source)

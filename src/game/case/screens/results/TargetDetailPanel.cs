@@ -53,12 +53,7 @@ public sealed class TargetDetailPanel : PopupPanel
         lvConfigData = para.ElementAtOrDefault(0) as LevelConfigAssetData;
         tutAction = para.ElementAtOrDefault(1) as Action;
         if (lvConfigData is null) return;
-        if (lvConfigData.targetStamp is { } stamp)
-        {
-            targetImg.Sprite = stamp;
-            targetImg.Rect.Size = stamp.Size * (MAX_SIZE / Math.Max(stamp.Size.X, stamp.Size.Y));
-        }
-
+        if (lvConfigData.targetStamp is { } stamp) targetImg.Fit(stamp, MAX_SIZE);
         LevelManager.Instance.TimeLimitPause(true);
         base.Show(para);
     }

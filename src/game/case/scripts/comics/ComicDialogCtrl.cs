@@ -5,8 +5,6 @@ namespace BrassKey.Game.Case.Scripts.Comics;
 /// <summary>A caption or speech bubble in a comic. It types itself as soon as it shows, and is as large as its text.</summary>
 public sealed class ComicDialogCtrl : MonoCtrlBase
 {
-    private const string Texts = "LevelList";
-
     // What the frame leaves free around the text, both sides together.
     private const float frameOFF_W = 60;
     private const float frameOFF_H = 60;
@@ -30,7 +28,7 @@ public sealed class ComicDialogCtrl : MonoCtrlBase
         Object.Active = true;
         var id = (string)objs[0]!;
         // A text that nobody has written shows its id, so that its author finds it.
-        tipText.text = I18n.GetTextOrNull(id, Texts) ?? id;
+        tipText.text = I18n.GetTextOrNull(id, LevelListResources.Texts) ?? id;
         if (bgFrame is not null && dir is Direction.Left or Direction.Right)
             bgFrame.Scale = bgFrame.Scale with { X = dir == Direction.Left ? -1 : 1 };
         var room = Rect.Size - new Vector2(frameOFF_W, frameOFF_H);

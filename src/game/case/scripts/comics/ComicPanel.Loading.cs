@@ -7,9 +7,6 @@ namespace BrassKey.Game.Case.Scripts.Comics;
 public sealed partial class ComicPanel
 {
     private const string ComicAddress = "Comic_{0}/ComicCtrl";
-    private const string SkinAddress = "Detective/Animation/{0}.asset";
-    private const string TextsAddress = "LevelList/LevelList.bytes";
-    private const string Texts = "LevelList";
     private const float LoadingTime = 0.3f;
 
     /// <summary>How the detective sits.</summary>
@@ -28,14 +25,10 @@ public sealed partial class ComicPanel
         isLoading = true;
         Panels.ShowLoading(LoadingTime, LoadingMode.decode);
         CheckCount = 2;
-        if (!I18n.Instance.InternalExtends.ContainsKey(Texts))
+        if (!I18n.Instance.InternalExtends.ContainsKey(LevelListResources.Texts))
         {
             CheckCount++;
-            AsyncAssetUtils.LoadAssetAsync<byte[]>(ResourcesType.levelList, TextsAddress, IfStillShown<byte[]?>(table =>
-            {
-                if (table is not null) I18n.Instance.AddExt(Texts, table);
-                CheckCompleted();
-            }));
+            LevelListResources.LoadTexts(IfStillShown(CheckCompleted));
         }
 
         var address = string.Format(CultureInfo.InvariantCulture, ComicAddress, curKey);
@@ -54,11 +47,7 @@ public sealed partial class ComicPanel
         }
 
         CheckCompleted();
-        SkinStoreResources.LoadResources(IfStillShown(() =>
-        {
-            var outfit = string.Format(CultureInfo.InvariantCulture, SkinAddress, SkinStoreResources.GetCurSkinData().levelAssetName);
-            AsyncAssetUtils.LoadAssetAsync<PuppetData>(ResourcesType.decode, outfit, IfStillShown<PuppetData?>(Dress));
-        }));
+        SkinStoreResources.LoadDetective(IfStillShown<PuppetData?>(Dress));
     }
 
     /// <summary>Gives the comic's detective the outfit that the player chose.</summary>

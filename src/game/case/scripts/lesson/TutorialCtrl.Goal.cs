@@ -23,16 +23,10 @@ public sealed partial class TutorialCtrl
     /// <summary>The card's text is still being typed.</summary>
     private bool effectShow;
 
-    private static void Fit(Image image, Sprite picture, float box)
-    {
-        image.Sprite = picture;
-        image.Rect.Size = picture.Size * (box / Math.Max(picture.Size.X, picture.Size.Y));
-    }
-
     private void InitTarget()
     {
         obj_2_1.Active = false;
-        if (curLvConfigData.targetStamp is { } stamp) Fit(tarImg, stamp, tar_MAX_SIZE);
+        if (curLvConfigData.targetStamp is { } stamp) tarImg.Fit(stamp, tar_MAX_SIZE);
         tarBtn.AddListener(() => ShowTargetDetail(curLvConfigData));
         okBtn.AddListener(() => obj_2_1.Active = false);
         detail_bgBtn.AddListener(DetailEffectEnd);
@@ -52,7 +46,7 @@ public sealed partial class TutorialCtrl
         obj_2_1.Active = true;
         obj_2_1.Rect.Scale = new Vector2(tut_2_1_scale);
         obj_2_1.Rect.TweenScale(1, GrowTime).SetEase(Ease.OutQuint);
-        Fit(tut_img_2_1, stamp, tut_2_1_MAX_SIZE);
+        tut_img_2_1.Fit(stamp, tut_2_1_MAX_SIZE);
         tut_text_2_1_title.text = I18n.GetText("Level_title", DecodeCommon.LANGUAGE_DECODE);
         tut_text_2_1_detail.text = I18n.GetText("Level_detail", DecodeCommon.LANGUAGE_DECODE);
         tut_text_2_1_ok.text = I18n.GetText("Hotel_btn_iknow");

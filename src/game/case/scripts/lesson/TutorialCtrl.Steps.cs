@@ -1,3 +1,4 @@
+using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Frame.Tutorial;
 
@@ -86,6 +87,8 @@ public sealed partial class TutorialCtrl
                 break;
             case (3, 7):
                 (timmer, beginTimmer) = (0, true);
+                // The detective doesn't think aloud what she is about to say.
+                DecodeCtrl.Invoke((int)DecodeCommand.CloseMonolog);
                 next = () => shown.Object.Active = false;
                 break;
         }
@@ -105,6 +108,7 @@ public sealed partial class TutorialCtrl
         HandCtrl.Rect.WorldPosition = place;
         HandCtrl.Play(TUT_HAND.click, plan.FlipX);
         mask.targetRect = trigger.Rect;
+        mask.openRect = plan.Near ? DecodeCtrl.GetCtrlContent() : null;
         mask.SetTarget(mask.Rect.ToLocal(place), plan.Radius);
     }
 

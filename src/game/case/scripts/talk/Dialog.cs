@@ -12,6 +12,8 @@ public sealed class Dialog : Component
     /// <summary>What a bubble leaves free of the list's width.</summary>
     private const float DIALOG_FRAME_WIDTH_OFF = -400;
 
+    private const string DetectiveName = "Case_text_detective";
+
     [Authored] private LayoutGroup frameImg = null!;
     [Authored] private TextBlend textTemplate = null!;
     [Authored] private Image headImg = null!;
@@ -19,14 +21,12 @@ public sealed class Dialog : Component
     [Authored] private SceneObject nameTag = null!;
 
     private readonly List<TextBlend> texts = [];
-    private Action? effectCall;
-    private int textCount;
+    private TalkTyping? typing;
 
     /// <param name="dialog">What is said.</param>
     /// <param name="completed">Runs once, when all of it stands.</param>
     public void Show(DialogData dialog, Action completed)
     {
-        effectCall = completed;
         var upright = new Vector2(dialog.data.side == DialogSide.Left ? -1 : 1, 1);
         ShowSpeaker(dialog, upright);
 
@@ -61,11 +61,13 @@ public sealed class Dialog : Component
         frameImg.Rect.Size = new Vector2(width, height + DIALOG_FRAME_OFF_Y);
         Rect.Size = new Vector2(dialog.contentWidth, height + DIALOG_FRAME_OFF_Y + DIALOG_HEIGHT_OFF);
         Rect.Scale = upright;
-        Type();
+        // Pictures are there at once.
+        typing = new TalkTyping(texts, completed);
+        typing.Begin();
     }
 
     /// <summary>Shows at once what is still being typed.</summary>
-    public void EffectEnd() => texts.ForEach(text => text.EffectEnd());
+    public void EffectEnd() => typing?.End();
 
     public float GetHeight() => Rect.Height;
 
@@ -76,23 +78,11 @@ public sealed class Dialog : Component
         // Portraits look to the right; who stands there turns to the others.
         headImg.Facing = new Vector2(-upright.X, 1);
         headText.Rect.Scale = upright;
-        nameTag.Active = !string.IsNullOrEmpty(dialog.data.nameKey);
-        if (nameTag.Active) headText.text = TalkLines.Text(dialog.data.nameKey!, dialog.ctrlType);
-    }
-
-    private void Type()
-    {
-        // Pictures are there at once.
-        textCount = Math.Max(texts.Count, 1);
-        if (texts.Count == 0) CheckEnd();
-        foreach (var text in texts) text.PlayEffect(CheckEnd);
-    }
-
-    private void CheckEnd()
-    {
-        if (--textCount > 0) return;
-        var completed = effectCall;
-        effectCall = null;
-        completed?.Invoke();
+        // Who has neither a name nor a portrait of their own is the detective.
+        var name = !string.IsNullOrEmpty(dialog.data.nameKey) ? TalkLines.Text(dialog.data.nameKey, dialog.ctrlType)
+            : dialog.data.customHead ? null
+            : I18n.GetText(DetectiveName);
+        nameTag.Active = name is not null;
+        if (name is not null) headText.text = name;
     }
 }

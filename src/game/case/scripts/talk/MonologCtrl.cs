@@ -32,6 +32,7 @@ public sealed class MonologCtrl : MonoCtrlBase
     private ObjPool<TextBlend>? textPool;
     private MonologAsset curAsset = new();
     private Action? susBtnClickCall;
+    private TalkTyping? typing;
 
     /// <summary>-1 where the bubble is mirrored; what is to be read is mirrored back.</summary>
     private Vector2 contentScale;
@@ -153,13 +154,14 @@ public sealed class MonologCtrl : MonoCtrlBase
 
         logContent.Size = frameCon.Rect.Size = new Vector2(width, Math.Max(height + FRAME_HEIGHT_OFF, minHeight));
         CatchTaps(true);
-        foreach (var text in texts) text.PlayEffect(() => CatchTaps(false));
+        typing = new TalkTyping([.. texts], () => CatchTaps(false));
+        typing.Begin();
     }
 
     /// <summary>Only a text that is being typed has use for a tap; afterwards taps reach what lies behind it.</summary>
     private void CatchTaps(bool value) => frameCon.Object.Graphic!.Touch = value;
 
-    private void EffectEnd() => texts.ForEach(text => text.EffectEnd());
+    private void EffectEnd() => typing?.End();
 
     private TextBlend SpawnText(string value)
     {

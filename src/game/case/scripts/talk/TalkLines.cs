@@ -9,9 +9,6 @@ internal static class TalkLines
     /// <summary>Such a line names a picture of the case.</summary>
     private const string PictureMark = "p_";
 
-    /// <summary>The table of the case list's and the comics' texts.</summary>
-    private const string LANGUAGE_LEVELLIST = "LevelList";
-
     public static bool IsPicture(string key) => key.StartsWith(PictureMark, StringComparison.Ordinal);
 
     /// <returns>None when the case has no such picture.</returns>
@@ -20,5 +17,5 @@ internal static class TalkLines
 
     /// <summary>A text that nobody has written shows its key, so that its author finds it.</summary>
     public static string Text(string key, TriggerCtrlType place = TriggerCtrlType.decode) =>
-        I18n.GetTextOrNull(key, place == TriggerCtrlType.comic ? LANGUAGE_LEVELLIST : DecodeCommon.LANGUAGE_DECODE) ?? key;
+        I18n.GetTextOrNull(key, place == TriggerCtrlType.comic ? LevelListResources.Texts : DecodeCommon.LANGUAGE_DECODE) ?? key;
 }

@@ -1,22 +1,17 @@
 using System.Numerics;
-using BrassKey.Engine.Host;
-using BrassKey.Engine.Logging;
 using BrassKey.Engine.Scene;
 using BrassKey.Game.Case.Engine.Record;
 using BrassKey.Game.Case.Engine.Shared;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Case.Screens.List;
-using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Saves;
-using BrassKey.Game.Frame.Start;
 
 namespace BrassKey.Game.Tests.Case.Engine.Control;
 
 /// <summary>A headless game that plays one case. It can be left and taken up again.</summary>
-internal sealed class CaseGame : IDisposable
+internal sealed class CaseGame : RealGame
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("brasskey").FullName;
     private readonly string key;
     private Action<List<VoTrigger>>? rewrite;
 
@@ -26,17 +21,11 @@ internal sealed class CaseGame : IDisposable
         Start();
     }
 
-    public HeadlessHost Host { get; private set; } = null!;
-
     public CaseHost Screen { get; private set; } = null!;
 
     public DecodeLevelSaveData Record { get; private set; } = null!;
 
     public LevelListData ListData { get; private set; } = null!;
-
-    public List<string> Errors { get; } = [];
-
-    public List<string> Warnings { get; } = [];
 
     public Vector2 Feet => Screen.Ctrl.GetSceneContent().ToLocal(Screen.Detective.Rect.WorldPosition);
 
@@ -73,22 +62,10 @@ internal sealed class CaseGame : IDisposable
         Host.Advance(6);
     }
 
-    public void Dispose()
-    {
-        Host.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     private void Start()
     {
-        Host = new HeadlessHost(BrassKeyGame.Setup(folder, () => DecodeResources.Init(OpenCase)) with { LogSink = Hear });
+        Open(() => DecodeResources.Init(OpenCase));
         Host.Advance(0.5);
-    }
-
-    private void Hear(LogEntry entry)
-    {
-        if (entry.Kind is LogKind.Error or LogKind.Exception) Errors.Add(entry.Text);
-        else if (entry.Kind is LogKind.Warning) Warnings.Add(entry.Text);
     }
 
     private void OpenCase()
@@ -97,7 +74,7 @@ internal sealed class CaseGame : IDisposable
         var list = LevelManager.Instance.LevelSaveData.levelDatas;
         if (!list.Exists(data => data.ID == key)) list.Add(new() { ID = key });
         ListData = list.Find(data => data.ID == key)!;
-        Screen = new SceneObject("CaseHost", UIPanelManager._Instance.CanvasRoot.Object).Add<CaseHost>();
+        Screen = new SceneObject("CaseHost", Panels.CanvasRoot.Object).Add<CaseHost>();
         Screen.Open(new() { curLvConfigAsset = new() { key = key, multiple = true }, LevelListData = ListData }, Record, rewrite);
     }
 }

@@ -34,7 +34,6 @@ public sealed class PracticeCaseTests : IDisposable
         Assert.Empty(game.Record.PckItemList);
         Assert.Equal(["c_photo"], game.Record.ClueItemList);
         Assert.Equal(["talked", "key", "open"], game.Record.TipMarks);
-        Assert.Empty(game.Errors);
     }
 
     private void Talk()

@@ -36,7 +36,7 @@ public sealed class TargetCtrlTests : IDisposable
         foreach (var skin in Enum.GetValues<DetectiveSkin>()) Figure.ChangeSkin(skin);
         Figure.StopAnimation();
         Assert.Equal("zhengce_zuo_shuohua", Figure.Playing);
-        Assert.Empty(game.Warnings);
+        Assert.Empty(game.Log);
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public sealed class ResultTests
     [InlineData("FocusMarkHide", "", "FocusMarkHide()")]
     [InlineData("ChangeDoor", "\"door_entrance\": \"it\", \"door_exit\": \"other\"", "ChangeDoor(it, other)")]
     [InlineData("ChangePass_Exit", "\"pass_exit\": \"other\"", "ChangePassExit(other)")]
-    public void AResultLeavesThroughThePanel(string type, string fields, string call)
+    public void A_result_leaves_through_the_panel(string type, string fields, string call)
     {
         using var scene = Run($$"""{"resultType": "{{type}}" {{(fields.Length > 0 ? "," : "")}} {{fields}} }""");
 
@@ -70,7 +70,7 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void ResultsChangeOtherTriggersOrTheirOwn()
+    public void Results_change_other_triggers_or_their_own()
     {
         using var scene = Run("""
             {"resultType": "ChangeState", "stateValue": 3}, {"resultType": "ChangeState", "stateTargetGo": "other", "operationType": "Minus", "stateValue": 7},
@@ -94,7 +94,7 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void VibrationsFollowEachOtherWhileTheObjectIsThere()
+    public void Vibrations_follow_each_other_while_the_object_is_there()
     {
         using var scene = Run("""{"resultType": "MobileVibration", "vibCount": 3}""");
 

@@ -1,24 +1,18 @@
 using System.Numerics;
 using BrassKey.Engine.Assets;
-using BrassKey.Engine.Host;
-using BrassKey.Engine.Logging;
 using BrassKey.Engine.Scene;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Record;
 using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
-using BrassKey.Game.Frame.Start;
 
 namespace BrassKey.Game.Tests.Case.Screens.Case;
 
 /// <summary>The practice case on the real case screen. The game can be closed in its middle and started again.</summary>
-internal sealed class CaseScreen : IDisposable
+internal sealed class CaseScreen : RealGame
 {
     private const string Key = "practice";
-
-    private readonly string folder = Directory.CreateTempSubdirectory("brasskey").FullName;
-    private readonly List<string> errors = [];
 
     /// <param name="film">The template of a film with which the case opens.</param>
     public CaseScreen(string? film = null)
@@ -27,9 +21,7 @@ internal sealed class CaseScreen : IDisposable
         Start();
     }
 
-    public HeadlessHost Host { get; private set; } = null!;
-
-    private string Extras => Path.Combine(folder, "content");
+    private string Extras => Path.Combine(Folder, "content");
 
     public DecodePanel Panel { get; private set; } = null!;
 
@@ -51,6 +43,16 @@ internal sealed class CaseScreen : IDisposable
         Start();
     }
 
+    /// <returns>The scene that was left.</returns>
+    public WeakReference LeaveCaseAndReturn()
+    {
+        var left = new WeakReference(Scene);
+        Panels.HidePanel(UICommon.DECODE_PANEL);
+        Host.Advance(1);
+        OpenCase();
+        return left;
+    }
+
     public Vector2 Middle(int trigger) => Scene.GetVoTriggerByID(trigger)!.GetPicCenterWorldPosition();
 
     /// <summary>Sends the detective to a thing and lets her arrive.</summary>
@@ -58,13 +60,6 @@ internal sealed class CaseScreen : IDisposable
     {
         Host.Tap(Middle(trigger));
         Host.Advance(7);
-    }
-
-    public void Dispose()
-    {
-        Host.Dispose();
-        Directory.Delete(folder, recursive: true);
-        Assert.Empty(errors);
     }
 
     private void AddFilm(string film)
@@ -78,19 +73,19 @@ internal sealed class CaseScreen : IDisposable
     {
         var content = ContentFolder.Find();
         if (Directory.Exists(Extras)) content.Include(Extras);
-        Host = new HeadlessHost(BrassKeyGame.Setup(folder, () => { }) with { LogSink = Hear, Content = content });
+        Open(() => { }, content: content);
         Host.Step();
+        OpenCase();
+    }
+
+    private void OpenCase()
+    {
         ListData = new LevelListData(Key, 0);
         Record.showGuide = true;
-        Panel = (DecodePanel)UIPanelManager._Instance.ShowPanel(UICommon.DECODE_PANEL, new DecodeLevelCommand
+        Panel = (DecodePanel)Panels.ShowPanel(UICommon.DECODE_PANEL, new DecodeLevelCommand
         {
             curLvConfigAsset = new() { key = Key, multiple = true }, LevelListData = ListData,
         });
         Host.Advance(2);
-    }
-
-    private void Hear(LogEntry entry)
-    {
-        if (entry.Kind is LogKind.Error or LogKind.Exception) errors.Add(entry.Text);
     }
 }

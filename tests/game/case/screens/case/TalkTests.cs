@@ -5,6 +5,7 @@ using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Scripts.Dialogs;
 using BrassKey.Game.Case.Scripts.Talk;
 using BrassKey.Game.Frame.Saves;
+using BrassKey.Game.Frame.Texts;
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Tests.Frame;
 
@@ -34,6 +35,20 @@ public sealed class TalkTests : IDisposable
         for (var taps = 0; taps < 3; taps++) game.Tap(dialog);
         game.Host.Advance(3);
         Assert.Equal(3, Bubbles(dialog));
+        Assert.Equal(["key"], ended);
+    }
+
+    [Fact]
+    public void The_lines_of_a_bubble_are_typed_one_after_the_other()
+    {
+        var dialog = Talk(["It is under the bed.", "You are hired."]);
+        var last = dialog.Object.AllBelow<TextBlend>(includeInactive: true).Single(text => text.text == "You are hired.");
+        game.Host.Advance(1);
+        Assert.Equal(0, last.Object.Alpha);
+        game.Host.Advance(1);
+        Assert.Equal(1, last.Object.Alpha);
+        Assert.Empty(ended);
+        game.Tap(dialog);
         Assert.Equal(["key"], ended);
     }
 

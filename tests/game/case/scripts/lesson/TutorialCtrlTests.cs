@@ -1,27 +1,20 @@
-using BrassKey.Engine.Host;
-using BrassKey.Engine.Logging;
-using BrassKey.Engine.Scene;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Scripts.Lesson;
 using BrassKey.Game.Frame.Panels;
-using BrassKey.Game.Frame.Start;
 
 namespace BrassKey.Game.Tests.Case.Scripts.Lesson;
 
-public sealed class TutorialCtrlTests : IDisposable
+public sealed class TutorialCtrlTests
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("brasskey").FullName;
-    private readonly List<string> errors = [];
-
     [Theory]
     [InlineData(3, 1)] // the lesson holds the scene
     [InlineData(3, 6)] // the case screen has it back, and the detective must stand still
     public void A_case_that_is_begun_anew_begins_its_lesson_anew(int step, int subStep)
     {
-        using var host = new HeadlessHost(BrassKeyGame.Setup(folder) with { LogSink = Hear });
-        host.Advance(8);
-        var lesson = Only<TutorialCtrl>(host);
+        using var game = new FirstStart();
+        game.Host.Advance(8);
+        var lesson = RealGame.Find<TutorialCtrl>();
         if (subStep > 3)
         {
             lesson.ShowStep(3, 3);
@@ -29,23 +22,18 @@ public sealed class TutorialCtrlTests : IDisposable
         }
 
         lesson.ShowStep(step, subStep);
-        UIPanelManager._Instance.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.Restart, false);
-        host.Advance(6);
+        RealGame.Panels.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.Restart, false);
+        game.Host.Advance(6);
 
-        var next = Only<TutorialCtrl>(host);
+        var next = RealGame.Find<TutorialCtrl>();
         Assert.NotSame(lesson, next);
         Assert.True(next.Object.Find("TUT_1/obj_1_1")!.ActiveInTree);
-        Assert.Equal(next.Object, Only<DecodeCtrl>(host).Object.Parent);
-        Assert.Empty(errors);
+        Assert.Equal(next.Object, RealGame.Find<DecodeCtrl>().Object.Parent);
     }
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
-    private static T Only<T>(HeadlessHost host)
-        where T : Component => Assert.Single(host.Stage.Root.AllBelow<T>(includeInactive: true));
-
-    private void Hear(LogEntry entry)
+    /// <summary>A new player starts the game, which leads straight into the first case.</summary>
+    private sealed class FirstStart : RealGame
     {
-        if (entry.Kind is LogKind.Error or LogKind.Exception) errors.Add(entry.Text);
+        public FirstStart() => Open(firstScreen: null);
     }
 }

@@ -1,4 +1,4 @@
-namespace BrassKey.Game.Frame.Audio;
+namespace BrassKey.Game.Frame.Assets;
 
 /// <summary>Loads what all screens share, and keeps small flying things for reuse.</summary>
 public static class CommonResourcesManager

@@ -1,4 +1,4 @@
-namespace BrassKey.Workbench.Commands;
+namespace BrassKey.Workbench;
 
 /// <summary>A folder for the saves of a game that nobody goes on with.</summary>
 public sealed class TemporaryFolder : IDisposable

@@ -1,4 +1,4 @@
-namespace BrassKey.Game.Store.Widgets;
+namespace BrassKey.Game.Frame.Effects;
 
 /// <summary>The light that turns behind what the player is shown or given.</summary>
 public static class Halo
