@@ -1,5 +1,6 @@
 using BrassKey.Game.Case.Engine.Detective;
 using BrassKey.Game.Case.Engine.Hints;
+using BrassKey.Game.Case.Engine.Marks;
 using BrassKey.Game.Case.Engine.Shared;
 using BrassKey.Game.Case.Engine.Triggers;
 
@@ -116,7 +117,8 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
     /// <summary>Offers an item from the inventory to whatever lies under the finger.</summary>
     internal void DropItem(string tag, Vector2 place)
     {
-        if (Utils.UiHitted<VoTrigger>(place)?.CheckAction_PckItem(tag) == true) triggerAdapter!.UsePckItem(tag);
+        var target = Utils.UiHitted<DialogMarkCtrl>(place)?.Speaker ?? Utils.UiHitted<VoTrigger>(place);
+        if (target?.CheckAction_PckItem(tag) == true) triggerAdapter!.UsePckItem(tag);
     }
 
     protected override void InitVoTrigger()

@@ -25,6 +25,9 @@ public sealed class TipTextCtrl : MonoCtrlBase
     /// <summary>The hint whose puzzle the player may skip here.</summary>
     private string? curID;
 
+    /// <summary>The hint whose words stand in the box.</summary>
+    private string? saidID;
+
     /// <summary>Runs when the box closes without an answer.</summary>
     public Action? CloseClickCall { get; set; }
 
@@ -41,9 +44,12 @@ public sealed class TipTextCtrl : MonoCtrlBase
     public override void Init(params object?[] objs)
     {
         var step = (TipInfo)objs[1]!;
+        var id = objs[0] as string;
+        // How a puzzle goes stays above the offer to skip it.
+        if (step.tipType != TipType.skip || !Object.Active || saidID != id) Clear();
         Object.Active = true;
-        Clear();
-        curID = step.tipType == TipType.skip ? objs[0] as string : null;
+        saidID = step.tipType == TipType.text ? id : null;
+        curID = step.tipType == TipType.skip ? id : null;
         okText.text = I18n.GetText(step.tipType == TipType.skip ? "Case_button_gameskip" : "Hotel_btn_iknow");
         if (step.tipType == TipType.skip) PopText(I18n.GetText("Case_text_gameSkip"));
         else foreach (var entry in step.contents ?? [""]) Add(entry, step);

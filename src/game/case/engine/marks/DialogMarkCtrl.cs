@@ -3,13 +3,17 @@ using BrassKey.Game.Case.Engine.Triggers;
 
 namespace BrassKey.Game.Case.Engine.Marks;
 
-/// <summary>Shows that somebody has something to say.</summary>
+/// <summary>Shows that somebody has something to say. A finger on it counts as one on the speaker.</summary>
 public sealed class DialogMarkCtrl : MonoCtrlBase
 {
     [Authored] private RectTransform bubble = null!;
 
+    public VoTrigger? Speaker { get; private set; }
+
     public void Init(VoTrigger tarTrigger)
     {
+        Speaker = tarTrigger;
+        Object.Tag = tarTrigger.Object.Tag;
         Object.Active = true;
         Object.SetParent(tarTrigger.Object, keepPlace: false);
         Rect.Scale = Vector2.One;

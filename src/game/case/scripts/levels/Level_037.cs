@@ -10,7 +10,7 @@ public sealed class Level_037 : DecodeLevelBase, IActionEvent<object[]>, IAction
 {
     private const int HitsToWin = 5;
 
-    /// <summary>A croquet ball lies in the ninth hole.</summary>
+    /// <summary>Under the hat in the ninth hole somebody sleeps.</summary>
     private const int OpenHoles = 8;
     private const int AllHoles = 9;
     private const string SkipName = "HintSkip";
@@ -50,6 +50,9 @@ public sealed class Level_037 : DecodeLevelBase, IActionEvent<object[]>, IAction
     private List<VoTrigger> knockList = [];
     private List<VoTrigger> showList = [];
     private List<SceneObject> moleDeadBodyList = [];
+
+    /// <summary>The same count beside the holes.</summary>
+    private List<SceneObject> cups = [];
     private SoundClip? dayun;
     private SoundClip? smail;
 
@@ -78,7 +81,7 @@ public sealed class Level_037 : DecodeLevelBase, IActionEvent<object[]>, IAction
         Snigger(moleC);
     }
 
-    /// <summary>Hands over hammer, moles, stars, counter, hit zones, holes, moles at tea and sounds, and lets the game begin.</summary>
+    /// <summary>Hands over hammer, moles, stars, counter, hit zones, holes, moles at tea, sounds and cups, and lets the game begin.</summary>
     public void InvokeAction(VoTrigger? trigger, object[] value)
     {
         if (!setData && !TakeThings(new ActionCall(trigger, value))) return;
@@ -127,6 +130,7 @@ public sealed class Level_037 : DecodeLevelBase, IActionEvent<object[]>, IAction
         showList = call.Things<VoTrigger>(5 + AllHoles, AllHoles);
         moleDeadBodyList = call.Things<SceneObject>(5 + (2 * AllHoles), HitsToWin);
         (dayun, smail) = (call.Thing<SoundClip>(28), call.Thing<SoundClip>(29));
+        cups = call.Things<SceneObject>(30, HitsToWin);
         if (moleC is not null) moleC.Object.Active = true;
         yun.Object.Active = false;
         moleT.Object.Active = false;
@@ -191,7 +195,7 @@ public sealed class Level_037 : DecodeLevelBase, IActionEvent<object[]>, IAction
         Play(moleT, MoleAnimName.yun);
         Play(yun, MoleAnimName.yun);
         moleDeadBody.stateValue++;
-        foreach (var guest in moleDeadBodyList.Take(Hits)) guest.Active = true;
+        foreach (var item in moleDeadBodyList.Take(Hits).Concat(cups.Take(Hits))) item.Active = true;
         if (Hits >= HitsToWin) Win();
     }
 

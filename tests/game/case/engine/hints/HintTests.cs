@@ -93,7 +93,10 @@ public sealed class HintTests : IDisposable
         box.Init("talk", new TipInfo { tipType = TipType.contents, textKey = "practice_hint_trunk", contents = ["1", "2", "P-none", "3"] });
         Assert.True(box.Rect.Height > 350);
         Press("closeBtn");
+        // How the puzzle goes stands above the offer to skip it.
+        box.Init("lock", new TipInfo { tipType = TipType.text, textKey = "practice_hint_trunk" });
         box.Init("lock", new TipInfo { tipType = TipType.skip });
+        Assert.Equal(2, box.Object.Find("content")!.Children.Count(text => text.Active));
         Press("okBtn");
         Assert.Equal(["lock"], skipped);
         Assert.False(box.Object.Active);
