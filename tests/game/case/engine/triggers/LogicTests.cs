@@ -145,6 +145,19 @@ public sealed class LogicTests
     }
 
     [Fact]
+    public void AnEventWithoutATagTakesWhatNoEventBeforeItAsksFor()
+    {
+        var events = $"{Event("PckItem", "a", ", \"packItemTag\": \"p_key\"")}, {Event("PckItem", "b")}";
+        using var scene = new TriggerScene(Thing("lock", $$"""
+            "loopLogic": true, "clauses": [{"events": [{{events}}]}]
+            """));
+
+        scene["lock"].CheckAction_PckItem("p_coin");
+        scene["lock"].CheckAction_PckItem("p_key");
+        Assert.Equal("ba", scene.Marks());
+    }
+
+    [Fact]
     public void WhatHappensInTheSceneReachesTheEventThatWaitsForIt()
     {
         using var scene = new TriggerScene(Thing("it", $$"""
