@@ -16,6 +16,10 @@ var (tapX, tapY) = (0.945, 0.036);
 const string KnownPlayer = """{"Strings": {"TutorialData": "{\"decodeLevel_1\":true,\"hotel_enter\":true}"}, "Numbers": {}}""";
 const int SplashSeconds = 9;
 
+// A program that starts opens windows for a moment; one that is gone when it is asked for its name must not end the check.
+X.ErrorHandler ignore = (_, _) => 0;
+X.XSetErrorHandler(ignore);
+
 var passed = 0;
 var failed = 0;
 
@@ -38,6 +42,7 @@ finally
     if (!server.HasExited) server.Kill();
 }
 
+GC.KeepAlive(ignore);
 Console.WriteLine($"{passed} passed, {failed} failed");
 return failed == 0 ? 0 : 1;
 
@@ -179,6 +184,11 @@ internal static partial class X
 {
     private const string Library = "libX11.so.6";
     private const string Testing = "libXtst.so.6";
+
+    public delegate int ErrorHandler(nint display, nint error);
+
+    [DllImport(Library)]
+    public static extern nint XSetErrorHandler(ErrorHandler handler);
 
     [DllImport(Library)]
     public static extern nint XOpenDisplay(string name);

@@ -10,7 +10,7 @@ public sealed class WalkTests
 
     [Theory]
     [MemberData(nameof(Walks))]
-    public void CanBePlayedToItsEnd(string walk)
+    public void Can_be_played_to_its_end(string walk)
     {
         var data = Directory.CreateTempSubdirectory("brasskey").FullName;
         using (var player = new Player(data)) player.Run(PlayFile.Read(Path.Combine(Folder(), walk)));

@@ -70,6 +70,9 @@ public sealed class ContentFolder
     public IReadOnlyList<ContentEntry> Matching(string keyOrLabel) =>
         byKey.GetValueOrDefault(keyOrLabel) ?? byLabel.GetValueOrDefault(keyOrLabel) ?? [];
 
+    /// <summary>How an entry's file is named to an author.</summary>
+    public string Shown(ContentEntry entry) => Path.GetRelativePath(Root, entry.File);
+
     private void Read(string list, string root)
     {
         var folder = Path.GetDirectoryName(list)!;

@@ -75,13 +75,14 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public void Draw(GameSession session)
     {
-        var (width, height) = PixelSize();
-        if (width == 0 || height == 0) return;
-        var place = Letterbox.Of(width, height);
-        var canvas = screen.Begin(width, height);
-        canvas.Clear(Surround);
-        session.Draw(canvas, place.PixelsPerUnit, place.Origin);
-        screen.Show();
+        if (Paint(session) is not null) screen.Show();
+    }
+
+    public SKImage Picture(GameSession session)
+    {
+        var canvas = Paint(session) ?? throw new HostException("The window has no size.");
+        using var picture = canvas.Surface!.Snapshot();
+        return picture.ToRasterImage(ensurePixelData: true);
     }
 
     /// <summary>The canvas position of a place that the desktop counts in its own points.</summary>
@@ -90,6 +91,8 @@ internal sealed unsafe class GameWindow : IDisposable
         var density = SDL_GetWindowPixelDensity(window);
         return Place().ToCanvas(x * density, y * density);
     }
+
+    public Vector2 FromCanvas(Vector2 place) => Place().FromCanvas(place) / SDL_GetWindowPixelDensity(window);
 
     /// <summary>The canvas position of a place that is told as parts of the window's size.</summary>
     public Vector2 PartsToCanvas(float x, float y)
@@ -111,6 +114,18 @@ internal sealed unsafe class GameWindow : IDisposable
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) return (540, 960);
         var part = Math.Min((room.w - frameWidth) / 9f, (room.h - frameHeight) / 16f);
         return ((int)(part * 9), (int)(part * 16));
+    }
+
+    /// <summary>Null while the window has no size.</summary>
+    private SKCanvas? Paint(GameSession session)
+    {
+        var (width, height) = PixelSize();
+        if (width == 0 || height == 0) return null;
+        var place = Letterbox.Of(width, height);
+        var canvas = screen.Begin(width, height);
+        canvas.Clear(Surround);
+        session.Draw(canvas, place.PixelsPerUnit, place.Origin);
+        return canvas;
     }
 
     private Letterbox Place()

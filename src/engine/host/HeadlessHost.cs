@@ -10,7 +10,7 @@ namespace BrassKey.Engine.Host;
 /// A game without window and sound device, on the same frame loop, with clock, dice and fingers in the caller's hand. The
 /// same calls always give the same game.
 /// </summary>
-public sealed class HeadlessHost : IDisposable
+public sealed class HeadlessHost : DrivenHost
 {
     private static readonly DateTime FirstDay = new(2030, 3, 4, 18, 0, 0, DateTimeKind.Local);
 
@@ -24,60 +24,17 @@ public sealed class HeadlessHost : IDisposable
 
     public ManualClock Clock { get; }
 
-    public Stage Stage => session.Stage;
+    public override Stage Stage => session.Stage;
 
     public GameSession Session => session;
 
-    public void Step(int frames = 1)
+    public override void Step(int frames = 1)
     {
         for (var i = 0; i < frames; i++)
         {
             Clock.Advance(TimeSpan.FromSeconds(1) / 60);
             session.Step();
         }
-    }
-
-    public void Advance(double seconds) => Step((int)Math.Round(seconds * 60));
-
-    /// <summary>Presses and lifts a finger as a person does, a few frames apart.</summary>
-    public void Tap(Vector2 place, int finger = 0)
-    {
-        Press(place, finger);
-        Step(3);
-        Lift(place, finger);
-        Step();
-    }
-
-    public void Press(Vector2 place, int finger = 0)
-    {
-        session.Fingers.ReportDown(finger, place);
-        Step();
-    }
-
-    public void Move(Vector2 place, int finger = 0)
-    {
-        session.Fingers.ReportMove(finger, place);
-        Step();
-    }
-
-    public void Lift(Vector2 place, int finger = 0)
-    {
-        session.Fingers.ReportUp(finger, place);
-        Step();
-    }
-
-    public void Drag(Vector2 from, Vector2 to, double seconds = 0.4, int finger = 0)
-    {
-        Press(from, finger);
-        var steps = Math.Max(1, (int)Math.Round(seconds * 60));
-        for (var i = 1; i <= steps; i++) Move(Vector2.Lerp(from, to, i / (float)steps), finger);
-        Lift(to, finger);
-    }
-
-    public void Back()
-    {
-        session.Fingers.ReportBack();
-        Step();
     }
 
     public void Minimise() => session.Minimise();
@@ -97,12 +54,22 @@ public sealed class HeadlessHost : IDisposable
         return bitmap;
     }
 
-    public void Save(string file, float pixelsPerUnit = 1)
+    public override void Save(string file) => Save(file, 1);
+
+    public void Save(string file, float pixelsPerUnit)
     {
         using var picture = Picture(pixelsPerUnit);
-        using var stream = File.Create(file);
-        picture.Encode(stream, SKEncodedImageFormat.Png, 100);
+        using var image = SKImage.FromBitmap(picture);
+        Write(image, file);
     }
 
-    public void Dispose() => session.Dispose();
+    public override void Dispose() => session.Dispose();
+
+    protected override void ReportDown(int finger, Vector2 place) => session.Fingers.ReportDown(finger, place);
+
+    protected override void ReportMove(int finger, Vector2 place) => session.Fingers.ReportMove(finger, place);
+
+    protected override void ReportUp(int finger, Vector2 place) => session.Fingers.ReportUp(finger, place);
+
+    protected override void ReportBack() => session.Fingers.ReportBack();
 }

@@ -21,4 +21,8 @@ public readonly record struct Letterbox(float PixelsPerUnit, SKPoint Origin)
     /// <summary>The canvas position, y up, of a pixel of the window.</summary>
     public Vector2 ToCanvas(float x, float y) =>
         new((x - Origin.X) / PixelsPerUnit, Stage.Height - ((y - Origin.Y) / PixelsPerUnit));
+
+    /// <summary>The window's pixel at a canvas position.</summary>
+    public Vector2 FromCanvas(Vector2 place) =>
+        new(Origin.X + (place.X * PixelsPerUnit), Origin.Y + ((Stage.Height - place.Y) * PixelsPerUnit));
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using System.Runtime.InteropServices;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
@@ -7,6 +8,7 @@ using BrassKey.Engine.Sound;
 using BrassKey.Engine.Storage;
 using BrassKey.Engine.Text;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace BrassKey.Engine.Host;
@@ -66,16 +68,42 @@ public sealed class WindowHost : IDisposable
         // A terminal or a desktop that ends the program closes the game as its window would.
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
-        var app = session.Application;
-        PlayFirstFrame();
-        while (true)
+        Begin();
+        while (PlayOn())
         {
-            TakeEvents();
-            if (app.QuitRequested) return;
-            if (app.IsMinimised) Rest();
-            else Play(pacer.StepsDue((long)SDL_GetTicksNS()));
         }
     }
+
+    /// <summary>Shows the first picture.</summary>
+    public void Begin()
+    {
+        Play(1);
+        if (Timing)
+            Log.Message($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+        window.FitFrame();
+        AssetLibrary.Current.LoadAsync<Sprite>(icon, sprite =>
+        {
+            if (sprite is not null) window.SetIcon(sprite);
+        });
+    }
+
+    /// <summary>Takes what the player did since, and plays as many frames as are due.</summary>
+    /// <returns>False once the window was closed or the game wants to end.</returns>
+    public bool PlayOn()
+    {
+        TakeEvents();
+        var app = session.Application;
+        if (app.QuitRequested) return false;
+        if (app.IsMinimised) Rest();
+        else Play(pacer.StepsDue((long)SDL_GetTicksNS()));
+        return true;
+    }
+
+    /// <summary>Where the desktop finds a place of the canvas in the window, in its own points.</summary>
+    public Vector2 ToWindow(Vector2 place) => window.FromCanvas(place);
+
+    /// <summary>What the window shows, in its own pixels.</summary>
+    public SKImage Picture() => window.Picture(session);
 
     public void Dispose()
     {
@@ -91,18 +119,6 @@ public sealed class WindowHost : IDisposable
     {
         signal.Cancel = true;
         session.Application.Quit();
-    }
-
-    private void PlayFirstFrame()
-    {
-        Play(1);
-        if (Timing)
-            Log.Message($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
-        window.FitFrame();
-        AssetLibrary.Current.LoadAsync<Sprite>(icon, sprite =>
-        {
-            if (sprite is not null) window.SetIcon(sprite);
-        });
     }
 
     private void Play(int steps)

@@ -21,15 +21,6 @@ public static class SceneTweens
     public static Tween TweenWorld(this RectTransform rect, Vector2 to, float seconds) =>
         Make(rect, () => rect.WorldPosition, value => rect.WorldPosition = value, to, seconds);
 
-    public static Tween TweenSize(this RectTransform rect, Vector2 to, float seconds) =>
-        Make(rect, () => rect.SizeDelta, value => rect.SizeDelta = value, to, seconds);
-
-    public static Tween TweenOffsetMin(this RectTransform rect, Vector2 to, float seconds) =>
-        Make(rect, () => rect.OffsetMin, value => rect.OffsetMin = value, to, seconds);
-
-    public static Tween TweenOffsetMax(this RectTransform rect, Vector2 to, float seconds) =>
-        Make(rect, () => rect.OffsetMax, value => rect.OffsetMax = value, to, seconds);
-
     public static Tween TweenScale(this RectTransform rect, Vector2 to, float seconds) =>
         Make(rect, () => rect.Scale, value => rect.Scale = value, to, seconds);
 

@@ -52,7 +52,7 @@ public static partial class ContentCheck
     {
         foreach (var entry in library.Content.Entries.Where(entry => entry.Is(".svg")))
         {
-            var shown = Path.GetRelativePath(library.Content.Root, entry.File);
+            var shown = library.Content.Shown(entry);
             if (library.Load<Drawing>(entry.Key) is null) yield return $"{shown} can't be drawn.";
             foreach (Match element in ForbiddenElements().Matches(File.ReadAllText(entry.File)))
                 yield return $"{shown} uses <{element.Groups[1].Value}>, which the house's drawings do without.";

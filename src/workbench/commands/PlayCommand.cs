@@ -10,15 +10,17 @@ public sealed class PlayCommand : ICommand
 {
     public string Name => "play";
 
-    public string Help => "play FILE.json|- [--shots DIR]               plays a walk-through on the real screens; - takes its lines one by one";
+    public string Help =>
+        "play FILE.json|- [--shots DIR] [--window]    plays a walk-through on the real screens; - takes its lines one by one\n" +
+        "                                               in the real window and in real time with --window";
 
     public bool Run(IReadOnlyList<string> line)
     {
-        var arguments = new Arguments(line, [], ["shots"]);
+        var arguments = new Arguments(line, ["window"], ["shots"]);
         if (arguments.Words is not [var path]) throw new UsageException("play takes one file.");
         ContentBuild.Refresh(ContentFolder.Find().Root);
         using var data = new TemporaryFolder();
-        using var player = new Player(data.Path, arguments.Option("shots") ?? ".");
+        using var player = new Player(data.Path, arguments.Option("shots") ?? ".", arguments.Has("window"));
         try
         {
             if (path == "-")

@@ -3,6 +3,7 @@ using System.Text.Json;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Host;
 using BrassKey.Engine.Logging;
+using BrassKey.Engine.Run;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Storage;
 using BrassKey.Engine.Widgets;
@@ -22,22 +23,25 @@ public sealed class Player : IDisposable
 
     private readonly string dataFolder;
     private readonly string? pictureFolder;
+    private readonly bool inWindow;
     private readonly List<string> errors = [];
     private string playFolder = Environment.CurrentDirectory;
     private ContentFolder? content;
-    private HeadlessHost? running;
+    private DrivenHost? running;
     private DateTime? start;
 
     /// <param name="dataFolder">Where the game keeps its saves.</param>
     /// <param name="pictureFolder">Where pictures go that the file asks for; without one they are drawn small, and nobody keeps them.</param>
-    public Player(string dataFolder, string? pictureFolder = null)
+    /// <param name="inWindow">Plays in the real window and in real time.</param>
+    public Player(string dataFolder, string? pictureFolder = null, bool inWindow = false)
     {
+        this.inWindow = inWindow;
         this.dataFolder = dataFolder;
         this.pictureFolder = pictureFolder;
     }
 
     /// <summary>The game, started at the first step that needs it.</summary>
-    public HeadlessHost Host => running ??= new HeadlessHost(BrassKeyGame.Setup(dataFolder) with { LogSink = Hear, Content = content }, start: start);
+    public DrivenHost Host => running ??= Start(BrassKeyGame.Setup(dataFolder) with { Content = content });
 
     /// <exception cref="PlayFailure">A step failed; the message names it.</exception>
     public void Run(PlayFile file)
@@ -69,7 +73,7 @@ public sealed class Player : IDisposable
     {
         if (pictureFolder is null)
         {
-            Host.Picture(SmallPicture).Dispose();
+            if (Host is HeadlessHost quick) quick.Picture(SmallPicture).Dispose();
             return null;
         }
 
@@ -80,6 +84,12 @@ public sealed class Player : IDisposable
     }
 
     public void Dispose() => running?.Dispose();
+
+    private DrivenHost Start(GameSetup setup)
+    {
+        setup = setup with { LogSink = Hear };
+        return inWindow ? new DrivenWindow(setup) : new HeadlessHost(setup, start: start);
+    }
 
     private static Vector2 Pair(JsonElement json) => new(json[0].GetSingle(), json[1].GetSingle());
 
@@ -141,7 +151,7 @@ public sealed class Player : IDisposable
                     if (!Holds(value)) throw new PlayFailure($"it isn't so{Instead(value)}.");
                     break;
                 case "clock":
-                    Host.Clock.Advance(TimeSpan.FromSeconds(value.GetDouble()));
+                    Clock().Advance(TimeSpan.FromSeconds(value.GetDouble()));
                     Host.Step();
                     break;
                 case "shot":
@@ -150,7 +160,7 @@ public sealed class Player : IDisposable
                 case "restart":
                     // A number says for how many seconds the game stays closed.
                     var closed = value.ValueKind == JsonValueKind.Number ? value.GetDouble() : 0;
-                    start = Host.Clock.Now.AddSeconds(closed);
+                    start = inWindow && closed == 0 ? null : Clock().Now.AddSeconds(closed);
                     running?.Dispose();
                     running = null;
                     break;
@@ -164,6 +174,9 @@ public sealed class Player : IDisposable
             }
         }
     }
+
+    private ManualClock Clock() =>
+        (Host as HeadlessHost)?.Clock ?? throw new PlayFailure("time can't be set forward in a real window.");
 
     /// <summary>Plays another file in the midst of this one, all of it or what follows a note in it.</summary>
     private void PlayOther(string path, string? from)
@@ -190,7 +203,7 @@ public sealed class Player : IDisposable
     private void OpenRoom(string key)
     {
         if (running is not null) throw new PlayFailure("the game runs already.");
-        running = new HeadlessHost(RoomGame.Setup(dataFolder, () => { }) with { LogSink = Hear });
+        running = Start(RoomGame.Setup(dataFolder, () => { }));
         running.Step();
         if (RoomGame.Open(key) is null) throw new PlayFailure($"the room can't be opened. {string.Join(' ', errors)}");
     }

@@ -52,5 +52,11 @@ internal static class Catalogue
         new("sfx_snigger", Scene, false, CourtyardEffects.Snigger),
         new("sfx_sweep", Scene, false, CourtyardEffects.Sweep),
         new("sfx_ivy", Scene, false, CourtyardEffects.Ivy),
+        new("sfx_knob", Scene, false, AtticEffects.Knob),
+        new("sfx_cough", Scene, false, AtticEffects.Cough),
+        new("sfx_pot", Scene, false, AtticEffects.Pot),
+        new("sfx_shutter", Scene, false, AtticEffects.Shutter),
+        new("sfx_purr", Scene, false, AtticEffects.Purr),
+        new("sfx_sizzle", Scene, false, AtticEffects.Sizzle),
     ];
 }

@@ -12,7 +12,7 @@ public sealed class FingersTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void ADragOnAButtonScrollsTheListAndATapClicks()
+    public void A_drag_on_a_button_scrolls_the_list_and_a_tap_clicks()
     {
         var (view, clicks) = MakeList();
         var place = new Vector2(500, 900);
@@ -29,7 +29,7 @@ public sealed class FingersTests : IDisposable
     }
 
     [Fact]
-    public void ContentPulledTooFarComesBack()
+    public void Content_pulled_too_far_comes_back()
     {
         var (view, _) = MakeList();
         var top = view.Content.AnchoredPosition.Y;
@@ -43,7 +43,7 @@ public sealed class FingersTests : IDisposable
     }
 
     [Fact]
-    public void EventsCarryThePressAndBubbleToTheNearestHandler()
+    public void Events_carry_the_press_and_bubble_to_the_nearest_handler()
     {
         var panel = game.Box("panel", new Vector2(500, 500), new Vector2(600, 600));
         var ears = panel.Add<Ears>();
@@ -57,7 +57,7 @@ public sealed class FingersTests : IDisposable
     }
 
     [Fact]
-    public void FadedMaskedAndHollowThingsLetFingersThrough()
+    public void Faded_masked_and_hollow_things_let_fingers_through()
     {
         var below = game.Box("below", new Vector2(500, 500), new Vector2(400));
         below.Add<Fill>().Touch = true;

@@ -15,7 +15,7 @@ public sealed class TweenTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void ATweenTakesItsTimeAndCompletesOnce()
+    public void A_tween_takes_its_time_and_completes_once()
     {
         item.Rect.TweenX(60, 0.1f).SetEase(Ease.Linear).SetDelay(0.1f).OnComplete(() => log.Add("done"));
         game.Host.Step(6);
@@ -29,7 +29,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void KillingStopsInPlaceWithoutCompletion()
+    public void Killing_stops_in_place_without_completion()
     {
         var tween = item.Rect.TweenX(60, 0.1f).SetEase(Ease.Linear).OnComplete(() => log.Add("done"));
         game.Host.Step(4);
@@ -41,7 +41,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void ATweenWithoutLengthCompletesOnALaterFrame()
+    public void A_tween_without_length_completes_on_a_later_frame()
     {
         item.Rect.TweenX(60, 0).OnComplete(() => log.Add("done"));
         Tween.Path(item, new PathLine([Vector2.Zero]), 1, _ => { }).OnPoint(_ => log.Add("point"));
@@ -55,7 +55,7 @@ public sealed class TweenTests : IDisposable
     [InlineData(LoopType.Yoyo, 2, 0f)]
     [InlineData(LoopType.Yoyo, 3, 10f)]
     [InlineData(LoopType.Incremental, 3, 30f)]
-    public void LoopsEndWhereTheirKindSays(LoopType type, int loops, float end)
+    public void Loops_end_where_their_kind_says(LoopType type, int loops, float end)
     {
         item.Rect.TweenX(10, 0.1f).SetLoops(loops, type);
         Sequence.Create(item).Append(item.Rect.TweenY(10, 0.1f)).SetLoops(loops, type);
@@ -66,7 +66,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void ASequenceKeepsItsTimeLineThroughEveryPass()
+    public void A_sequence_keeps_its_time_line_through_every_pass()
     {
         Sequence.Create(item)
             .AppendCall(() => log.Add("start"))
@@ -83,7 +83,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void AWalkMeetsEveryPointAtConstantSpeed()
+    public void A_walk_meets_every_point_at_constant_speed()
     {
         item.Rect.TweenPath([new Vector2(30, 0), new Vector2(30, 90)], 1.2f).OnPoint(point => log.Add($"{point}")).SetEase(Ease.Linear);
         game.Host.Step(2);
@@ -96,7 +96,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void TurnsGoTheirWayRound()
+    public void Turns_go_their_way_round()
     {
         item.Rect.Rotation = 350;
         item.Rect.TweenRotation(10, 0.1f).SetEase(Ease.Linear);
@@ -109,7 +109,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void TweensEndSilentlyWithTheirObjectButRunWhileItIsOff()
+    public void Tweens_end_silently_with_their_object_but_run_while_it_is_off()
     {
         var other = new SceneObject("other", game.Root);
         other.Rect.TweenX(10, 0.1f).OnComplete(() => log.Add("never"));

@@ -49,7 +49,7 @@ public sealed class PuppetTests
     [InlineData(0, 540, 1120)]
     [InlineData(0.5, 538.28f, 1148.28f)]
     [InlineData(1, 510, 1160)]
-    public void BonesFollowTheirKeysInStraightLinesAndCarryWhatHangsOnThem(float time, float x, float y)
+    public void Bones_follow_their_keys_in_straight_lines_and_carry_what_hangs_on_them(float time, float x, float y)
     {
         using var game = new TestGame(null, Files);
         var figure = Stand(game);
@@ -62,7 +62,7 @@ public sealed class PuppetTests
     }
 
     [Fact]
-    public void AFigureStandsAtItsPivotAndWearsWhatItsSkinAndMotionSay()
+    public void A_figure_stands_at_its_pivot_and_wears_what_its_skin_and_motion_say()
     {
         using var game = new TestGame(null, Files);
         var figure = Stand(game);
@@ -91,7 +91,7 @@ public sealed class PuppetTests
     }
 
     [Fact]
-    public void MotionsFollowEachOtherAndTellTheirEventsEvenUnseen()
+    public void Motions_follow_each_other_and_tell_their_events_even_unseen()
     {
         using var game = new TestGame(null, Files);
         var figure = Stand(game);
@@ -122,7 +122,7 @@ public sealed class PuppetTests
     }
 
     [Fact]
-    public void AListenerMayLeaveOrBeginTheNextMotion()
+    public void A_listener_may_leave_or_begin_the_next_motion()
     {
         using var game = new TestGame(null, Files);
         var puppet = Stand(game).Puppet;
@@ -149,7 +149,7 @@ public sealed class PuppetTests
     }
 
     [Fact]
-    public void MissingFiguresMotionsAndBonesAreNamedAndTheRestWorks()
+    public void Missing_figures_motions_and_bones_are_named_and_the_rest_works()
     {
         const string moves = """
             {"fly": {"length": 1, "bones": {"wing": {"rotate": [[0, 0]]}}},
@@ -175,7 +175,7 @@ public sealed class PuppetTests
     }
 
     [Fact]
-    public void TheGamesPuppetsAreWholeAndCostNoMemoryWhileTheyWalk()
+    public void The_games_puppets_are_whole_and_cost_no_memory_while_they_walk()
     {
         var folder = Path.Combine(AppContext.BaseDirectory, "data");
         using var host = new HeadlessHost(new GameSetup { Start = () => { }, DataFolder = folder });
@@ -195,9 +195,15 @@ public sealed class PuppetTests
         using var picture = new SKBitmap(540, 960);
         using var canvas = new SKCanvas(picture);
         Walk(60);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Walk(60);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        // The runtime itself leaves a few bytes now and then; what walking costs would be there each time.
+        Assert.Equal(0, Enumerable.Range(0, 3).Min(_ => Garbage()));
+
+        long Garbage()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Walk(60);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
 
         void Walk(int frames)
         {

@@ -11,7 +11,7 @@ public sealed class LifeTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void WhatAnUpdateWakesIsStartedAndSteppedInTheSameFrame()
+    public void What_an_update_wakes_is_started_and_stepped_in_the_same_frame()
     {
         var sleeper = new SceneObject("sleeper", game.Root) { Active = false };
         var early = sleeper.Add<Recorder>();
@@ -30,7 +30,7 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
-    public void DestroyedObjectsAreGoneAtOnceAndHearOfItAtTheEndOfTheFrame()
+    public void Destroyed_objects_are_gone_at_once_and_hear_of_it_at_the_end_of_the_frame()
     {
         var parent = new SceneObject("parent", game.Root);
         var child = new SceneObject("child", parent).Add<Recorder>();
@@ -50,7 +50,7 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
-    public void ARemovedComponentLeavesTheOthersTheirTurn()
+    public void A_removed_component_leaves_the_others_their_turn()
     {
         var item = new SceneObject("item", game.Root);
         var first = item.Add<Recorder>();
@@ -66,7 +66,7 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
-    public void AFailingCallbackIsLoggedAndTheGameGoesOn()
+    public void A_failing_callback_is_logged_and_the_game_goes_on()
     {
         new SceneObject("bad", game.Root).Add<Recorder>().InUpdate = () => throw new InvalidOperationException("oops");
         var good = new SceneObject("good", game.Root).Add<Recorder>();
@@ -78,7 +78,7 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
-    public void RoutinesWaitAndEndWhenTheirObjectIsSwitchedOff()
+    public void Routines_wait_and_end_when_their_object_is_switched_off()
     {
         var host = new SceneObject("host", game.Root).Add<Recorder>();
         var log = new List<string>();
@@ -100,7 +100,7 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
-    public void ACopyTakesWhatWasAuthoredAndPointsIntoItself()
+    public void A_copy_takes_what_was_authored_and_points_into_itself()
     {
         var original = new SceneObject("original", game.Root);
         var child = new SceneObject("child", original) { Active = false, Tag = "Coin" };

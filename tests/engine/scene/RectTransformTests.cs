@@ -10,7 +10,7 @@ public sealed class RectTransformTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void PositionsConvertThroughTurnedAndMirroredParents()
+    public void Positions_convert_through_turned_and_mirrored_parents()
     {
         var parent = game.Box("parent", new Vector2(300, 400), new Vector2(200, 100));
         parent.Rect.Rotation = 90;
@@ -26,7 +26,7 @@ public sealed class RectTransformTests : IDisposable
     }
 
     [Fact]
-    public void StretchedChildrenFollowTheirParentsSize()
+    public void Stretched_children_follow_their_parents_size()
     {
         var parent = game.Box("parent", new Vector2(500, 500), new Vector2(200, 100));
         var child = new SceneObject("child", parent);
@@ -41,7 +41,7 @@ public sealed class RectTransformTests : IDisposable
     }
 
     [Fact]
-    public void AnObjectKeepsItsPlaceUnderANewParent()
+    public void An_object_keeps_its_place_under_a_new_parent()
     {
         var turned = game.Box("turned", new Vector2(700, 300), new Vector2(100));
         turned.Rect.Rotation = 30;

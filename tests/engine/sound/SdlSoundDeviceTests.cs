@@ -8,13 +8,13 @@ namespace BrassKey.Engine.Tests.Sound;
 public sealed class SdlSoundDeviceTests : IDisposable
 {
     private const int Rate = 44100;
-    private readonly string _file = Path.GetTempFileName();
-    private readonly List<string> _log = [];
+    private readonly string file = Path.GetTempFileName();
+    private readonly List<string> log = [];
 
     public void Dispose()
     {
         SDL_ResetHint(SDL_HINT_AUDIO_DRIVER);
-        File.Delete(_file);
+        File.Delete(file);
     }
 
     [Fact]
@@ -58,14 +58,14 @@ public sealed class SdlSoundDeviceTests : IDisposable
     public void Without_a_device_the_game_runs_on_in_silence_and_says_so_once()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "none such"u8);
-        using var device = SdlSoundDevice.Open(_log.Add);
+        using var device = SdlSoundDevice.Open(log.Add);
         var source = new SoundSource(device) { Clip = new SoundClip("tone", Tone(Rate), Rate, 1) };
         source.Play();
         source.Play();
         Assert.True(source.IsPlaying);
         device.Advance(2);
         Assert.False(source.IsPlaying);
-        Assert.Single(_log);
+        Assert.Single(log);
     }
 
     private static short[] Tone(int length) =>
@@ -74,13 +74,13 @@ public sealed class SdlSoundDeviceTests : IDisposable
     private float[] Record(Action<SoundSource> play)
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
-        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, _file);
-        using (var device = SdlSoundDevice.Open(_log.Add))
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file);
+        using (var device = SdlSoundDevice.Open(log.Add))
         {
             Assert.IsType<SdlSoundDevice>(device);
             play(new SoundSource(device));
         }
-        var stereo = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(_file)).ToArray();
+        var stereo = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(file)).ToArray();
         return [.. stereo.Where((_, i) => i % 2 == 0).Select(sample => sample / 32768f)];
     }
 }

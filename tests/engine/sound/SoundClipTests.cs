@@ -4,12 +4,12 @@ namespace BrassKey.Engine.Tests.Sound;
 
 public class SoundClipTests
 {
-    private readonly byte[] _file = File.ReadAllBytes(Path.Combine(Repository(), "content", "sounds", "sfx_tips.ogg"));
+    private readonly byte[] file = File.ReadAllBytes(Path.Combine(Repository(), "content", "sounds", "sfx_tips.ogg"));
 
     [Fact]
     public async Task A_file_has_its_length_at_once_and_its_samples_when_decoded()
     {
-        var clip = SoundClip.FromOgg("sfx_tips", _file);
+        var clip = SoundClip.FromOgg("sfx_tips", file);
         Assert.InRange(clip.Length, 0.5f, 2f);
         Assert.Equal(0, clip.ReadyFrames);
 
@@ -21,7 +21,7 @@ public class SoundClipTests
     [Fact]
     public async Task A_file_that_breaks_off_still_comes_to_an_end_and_no_sound_at_all_is_refused()
     {
-        var damaged = _file.ToArray();
+        var damaged = file.ToArray();
         Array.Clear(damaged, damaged.Length / 2, 600);
         var clip = SoundClip.FromOgg("sfx_tips", damaged);
         await clip.DecodeAhead();

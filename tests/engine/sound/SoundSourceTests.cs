@@ -4,42 +4,42 @@ namespace BrassKey.Engine.Tests.Sound;
 
 public sealed class SoundSourceTests : IDisposable
 {
-    private readonly SilentSoundDevice _device = new();
-    private readonly SoundSource _source;
+    private readonly SilentSoundDevice device = new();
+    private readonly SoundSource source;
 
-    public SoundSourceTests() => _source = new SoundSource(_device) { Clip = OneSecond() };
+    public SoundSourceTests() => source = new SoundSource(device) { Clip = OneSecond() };
 
-    public void Dispose() => _source.Dispose();
+    public void Dispose() => source.Dispose();
 
     [Fact]
     public void A_clip_lasts_its_length_of_game_time_and_waits_while_paused()
     {
-        _source.Play();
-        _device.Advance(0.6f);
-        _source.Pause();
-        _device.Advance(5);
-        Assert.False(_source.IsPlaying);
+        source.Play();
+        device.Advance(0.6f);
+        source.Pause();
+        device.Advance(5);
+        Assert.False(source.IsPlaying);
 
-        _source.Resume();
-        _device.Advance(0.3f);
-        Assert.True(_source.IsPlaying);
-        _device.Advance(0.2f);
-        Assert.False(_source.IsPlaying);
+        source.Resume();
+        device.Advance(0.3f);
+        Assert.True(source.IsPlaying);
+        device.Advance(0.2f);
+        Assert.False(source.IsPlaying);
 
-        _source.Play();
-        Assert.True(_source.IsPlaying);
+        source.Play();
+        Assert.True(source.IsPlaying);
     }
 
     [Fact]
     public void A_loop_goes_on_until_it_is_stopped_or_gets_another_clip()
     {
-        _source.Loop = true;
-        _source.Play();
-        _device.Advance(100);
-        Assert.True(_source.IsPlaying);
+        source.Loop = true;
+        source.Play();
+        device.Advance(100);
+        Assert.True(source.IsPlaying);
 
-        _source.Clip = OneSecond();
-        Assert.False(_source.IsPlaying);
+        source.Clip = OneSecond();
+        Assert.False(source.IsPlaying);
     }
 
     [Fact]
@@ -65,19 +65,19 @@ public sealed class SoundSourceTests : IDisposable
 
     private sealed class RecordingDevice : ISoundDevice
     {
-        private readonly SilentSoundDevice _silent = new();
-        private readonly List<ISoundVoice> _voices = [];
+        private readonly SilentSoundDevice silent = new();
+        private readonly List<ISoundVoice> voices = [];
 
-        public float[] Gains => [.. _voices.Select(voice => voice.Gain)];
+        public float[] Gains => [.. voices.Select(voice => voice.Gain)];
         public bool Paused { get; set; }
 
         public ISoundVoice Start(SoundClip clip, bool loop, float gain)
         {
-            _voices.Add(_silent.Start(clip, loop, gain));
-            return _voices[^1];
+            voices.Add(silent.Start(clip, loop, gain));
+            return voices[^1];
         }
 
-        public void Advance(float seconds) => _silent.Advance(seconds);
-        public void Dispose() => _silent.Dispose();
+        public void Advance(float seconds) => silent.Advance(seconds);
+        public void Dispose() => silent.Dispose();
     }
 }

@@ -11,7 +11,7 @@ public sealed class JsonTests
     }
 
     [Fact]
-    public void RecordsAreWrittenInDeclaredOrderAndReadWithDefaults()
+    public void Records_are_written_in_declared_order_and_read_with_defaults()
     {
         var text = Json.Write(new Record { Name = "Ünal" });
 

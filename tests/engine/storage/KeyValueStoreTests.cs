@@ -11,7 +11,7 @@ public sealed class KeyValueStoreTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void AProcessKilledWhileSavingLeavesItsLastGoodState()
+    public void A_process_killed_while_saving_leaves_its_last_good_state()
     {
         Parallel.For(0, 10, player =>
         {
@@ -39,7 +39,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void ADamagedFileIsSetAsideAndTheGameStartsAnew()
+    public void A_damaged_file_is_set_aside_and_the_game_starts_anew()
     {
         File.WriteAllText(Path.Combine(folder, "store.json"), "{\"Strings\": {\"a\": ");
         using (var store = new KeyValueStore(folder))

@@ -15,7 +15,7 @@ public sealed class TemplateTests
         """;
 
     [Fact]
-    public void ComponentsFindTheirObjectsByNameAndUsedPartsKeepTheirOwnNames()
+    public void Components_find_their_objects_by_name_and_used_parts_keep_their_own_names()
     {
         const string panel = """
             {"name": "Panel", "component": {"type": "Card", "numbers": [1, 2], "place": [3, 4], "side": "LowerLeft"},
@@ -50,7 +50,7 @@ public sealed class TemplateTests
     [InlineData("""{"name": "a", "image": "kit#nothing"}""", "Image.Sprite names the Sprite \"kit#nothing\", which isn't there")]
     [InlineData("""{"name": "a", "use": "Bad"}""", "uses itself")]
     [InlineData("""{"name": "a" """, "Bad: ")]
-    public void MistakesAreRefusedWithFileObjectAndField(string json, string complaint)
+    public void Mistakes_are_refused_with_file_object_and_field(string json, string complaint)
     {
         using var game = new TestGame(null, ("Bad", json));
 

@@ -8,7 +8,7 @@ namespace BrassKey.Engine.Tests.Widgets;
 public sealed class ClipTests
 {
     [Fact]
-    public void PicturesFollowEachOtherInTheirOwnTime()
+    public void Pictures_follow_each_other_in_their_own_time()
     {
         const string drawing = """
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9">
@@ -40,7 +40,7 @@ public sealed class ClipTests
     }
 
     [Fact]
-    public void ObjectsMoveByTheirCurvesAndCallAtTheRightMoment()
+    public void Objects_move_by_their_curves_and_call_at_the_right_moment()
     {
         const string room = """
             {"name": "room", "component": {"type": "ClipPlayer", "clips": [{"Name": "doorOpen", "Seconds": 0.5, "Parts": [

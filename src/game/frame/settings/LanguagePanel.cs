@@ -40,6 +40,7 @@ public sealed class LanguagePanel : UIPanelBase
         lanOptionPair ??= MakeRows();
         lastLanOption = lanOptionPair.GetValueOrDefault(I18n.Instance.CurrentLanguageExtend);
         foreach (var row in lanOptionPair.Values) row.Focus(row == lastLanOption);
+        ShowChosen();
     }
 
     public override void UpdateText() => guideText.text = I18n.GetText("Setting_text_language");
@@ -66,8 +67,15 @@ public sealed class LanguagePanel : UIPanelBase
         }
 
         list.Height = Math.Max(list.Object.Need<LayoutGroup>().PreferredSize.Y, scrollRect.Rect.Height);
-        scrollRect.VerticalPosition = 1;
         return rows;
+    }
+
+    /// <summary>The list starts at its top, unless the player's own language would be out of sight there.</summary>
+    private void ShowChosen()
+    {
+        var (all, seen) = (scrollRect.Content.Height, scrollRect.Rect.Height);
+        var row = lastLanOption is null ? 0 : all * (lastLanOption.Object.SiblingIndex + 1) / lanOptionPair!.Count;
+        scrollRect.VerticalPosition = row <= seen ? 1 : 1 - Math.Min(1, (row - (seen / 2)) / (all - seen));
     }
 
     private void LanBtnClick(SystemLanguageExtend language)

@@ -7,7 +7,25 @@ public static partial class Utils
     /// <paramref name="action"/>.
     /// </summary>
     public static void MoveTo(ResourcesType resourcesType, RectTransform tran, RectTransform target, float time, Action? action) =>
-        RoutineHost(resourcesType).StartRoutine(Move(tran, target, time, action));
+        RoutineHost(resourcesType).StartRoutine(Carry(tran, target, null, time, action));
+
+    /// <summary>The steps of such a move, for a routine of the caller's own. The object may grow or shrink on the way.</summary>
+    public static IEnumerator<Wait> Carry(RectTransform tran, RectTransform target, Vector2? scale, float time, Action? action)
+    {
+        var (start, startScale) = (tran.WorldPosition, tran.Scale);
+        for (var elapsed = 0f; elapsed <= time; elapsed += GameLoop.StepSeconds)
+        {
+            if (tran.Gone() || target.Gone()) yield break;
+            var part = time <= 0 ? 1 : Math.Clamp(elapsed / time, 0, 1);
+            tran.WorldPosition = Vector2.Lerp(start, target.WorldPosition, part);
+            if (scale is { } end) tran.Scale = Vector2.Lerp(startScale, end, part);
+            yield return Wait.EndOfFrame;
+        }
+
+        if (tran.Gone() || target.Gone()) yield break;
+        tran.WorldPosition = target.WorldPosition;
+        action?.Invoke();
+    }
 
     public static void StopAllRoutinesWithType(ResourcesType type) => Hosts.RoutineHostWithType.GetValueOrDefault(type)?.StopRoutines();
 
@@ -50,21 +68,6 @@ public static partial class Utils
     }
 
     private static HostMap Hosts => GameRun.Current.Get<HostMap>();
-
-    private static IEnumerator<Wait> Move(RectTransform tran, RectTransform target, float time, Action? action)
-    {
-        var start = tran.WorldPosition;
-        for (var elapsed = 0f; elapsed <= time; elapsed += GameLoop.StepSeconds)
-        {
-            if (tran.Gone() || target.Gone()) yield break;
-            tran.WorldPosition = Vector2.Lerp(start, target.WorldPosition, time <= 0 ? 1 : Math.Clamp(elapsed / time, 0, 1));
-            yield return Wait.Frame;
-        }
-
-        if (tran.Gone() || target.Gone()) yield break;
-        tran.WorldPosition = target.WorldPosition;
-        action?.Invoke();
-    }
 
     private sealed class HostMap
     {

@@ -1,13 +1,11 @@
 namespace BrassKey.Game.Frame.Standins;
 
 /// <summary>
-/// Stands where a screen is still being furnished: a card with the screen's name. It keeps those going who opened it,
+/// Stands where a screen is still being furnished: a card that says so. It keeps those going who opened it,
 /// and hides when the real screen would.
 /// </summary>
 public sealed class StandInPanel : UIPanelBase
 {
-    private const string Ending = "Panel";
-
     private static readonly IReadOnlySet<object?> Names =
         typeof(UICommon).GetFields().Where(field => field.IsLiteral).Select(field => field.GetRawConstantValue()).ToHashSet();
 
@@ -30,9 +28,6 @@ public sealed class StandInPanel : UIPanelBase
     [Authored]
     public TextBlend detailText { get; set; } = null!;
 
-    [Authored]
-    public Label nameText { get; set; } = null!;
-
     private bool IsTab => HideMessages.ContainsKey(_PanelName);
 
     /// <returns>The card for a screen, or null when there is no screen of that name.</returns>
@@ -51,7 +46,6 @@ public sealed class StandInPanel : UIPanelBase
     {
         titleText.text = I18n.GetText("Main_text_unfin");
         detailText.text = I18n.GetText("Main_text_furnishing");
-        nameText.Text = _PanelName.EndsWith(Ending, StringComparison.Ordinal) ? _PanelName[..^Ending.Length] : _PanelName;
     }
 
     public override void Show(params object?[] para)

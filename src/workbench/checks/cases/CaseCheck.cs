@@ -43,8 +43,13 @@ public static class CaseCheck
         foreach (var entry in library.Content.Entries.Where(entry => entry.Is(".json") && entry.Key.EndsWith(SceneName, StringComparison.Ordinal)))
         {
             if (library.Load<Template>(entry.Key) is not { } template) continue;
-            var scene = new CaseScene(entry.Key[..^SceneName.Length], template.Create());
-            if (scene.Root.Get<DecodeCtrl>() is null) continue;
+            var scene = new CaseScene(entry.Key[..^SceneName.Length], library.Content.Shown(entry), template.Create());
+            if (scene.Root.Get<DecodeCtrl>() is null)
+            {
+                yield return $"{scene.File}: \"{scene.Root.Name}\" is no case scene: give it the component DecodeCtrl.";
+                continue;
+            }
+
             var hints = library.Load<Template>(scene.Key + HintsName)?.Create().Get<TipAsset>();
             foreach (var complaint in Hints(scene, hints).Concat(Rules.SelectMany(rule => rule(scene)))) yield return complaint;
         }
@@ -58,7 +63,7 @@ public static class CaseCheck
         foreach (var same in scene.Triggers.Where(trigger => trigger.focus).GroupBy(trigger => trigger.focusKey).Where(group => group.Count() > 1))
             yield return scene.Complain(same.Last(), $"has the focusKey \"{same.Key}\" of another close-up: give it one of its own.");
         foreach (var same in scene.Root.AllBelow<HelperCtrl>(includeInactive: true).GroupBy(helper => helper.ID).Where(group => group.Count() > 1))
-            yield return $"{scene.Key}: two HelperCtrl have the ID {same.Key}: the script would find only one.";
+            yield return $"{scene.File}: two HelperCtrl have the ID {same.Key}: the script would find only one.";
         foreach (var trigger in scene.Triggers)
         {
             var animations = trigger.Object.Components.OfType<BaseAnimation_Trigger>().GroupBy(animation => animation.animID);
@@ -74,7 +79,7 @@ public static class CaseCheck
             var lets = room.AllBelow<VoTrigger>(includeInactive: true).Any(trigger => trigger.loopLogic && CaseScene.Events(trigger).Any(item =>
                 item.actionType == ActionType.SceneStart && item.AllResults.Any(result => result.resultType == ResultType.PlayerComeIn)));
             if (!lets)
-                yield return $"{scene.Key}: nobody lets the detective into \"{room.Name}\": add a trigger with loopLogic whose SceneStart has the result PlayerComeIn.";
+                yield return $"{scene.File}: nobody lets the detective into \"{room.Name}\": add a trigger with loopLogic whose SceneStart has the result PlayerComeIn.";
         }
     }
 
@@ -110,7 +115,7 @@ public static class CaseCheck
             foreach (var graphic in room.Children.Skip(1).SelectMany(child => child.AllBelow<Graphic>(includeInactive: true)))
             {
                 if (graphic.Touch && graphic.Object.Get<VoTrigger>() is null)
-                    yield return $"{scene.Key}: \"{graphic.Object.Name}\" swallows the taps on what lies below it: take its \"touch\" away, only the backdrop needs one.";
+                    yield return $"{scene.File}: \"{graphic.Object.Name}\" swallows the taps on what lies below it: take its \"touch\" away, only the backdrop needs one.";
             }
         }
     }

@@ -5,9 +5,12 @@ using BrassKey.Game.Case.Engine.Triggers.Model;
 namespace BrassKey.Workbench.Checks.Cases;
 
 /// <summary>A case scene as its author wrote it, made but not played.</summary>
-public sealed class CaseScene(string key, SceneObject root)
+public sealed class CaseScene(string key, string file, SceneObject root)
 {
     public string Key { get; } = key;
+
+    /// <summary>The scene's file, for complaints.</summary>
+    public string File { get; } = file;
 
     public SceneObject Root { get; } = root;
 
@@ -23,5 +26,5 @@ public sealed class CaseScene(string key, SceneObject root)
 
     public static IEnumerable<TriggerResult> Results(VoTrigger trigger) => Events(trigger).SelectMany(item => item.AllResults);
 
-    public string Complain(VoTrigger trigger, string what) => $"{Key}: \"{trigger.Object.Name}\" (trigger {trigger.id}) {what}";
+    public string Complain(VoTrigger trigger, string what) => $"{File}: \"{trigger.Object.Name}\" (trigger {trigger.id}) {what}";
 }

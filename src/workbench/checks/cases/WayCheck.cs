@@ -23,7 +23,7 @@ internal static class WayCheck
             var floor = new JPSRoot();
             if (floor.Init(area) is not { } door)
             {
-                yield return $"{scene.Key}: \"{room.Name}\" has no door: give one trigger \"door\" and a \"doorOffSet\" on the floor.";
+                yield return $"{scene.File}: \"{room.Name}\" has no door: give one trigger \"door\" and a \"doorOffSet\" on the floor.";
                 continue;
             }
 

@@ -11,7 +11,7 @@ public sealed class EffectTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void ANewFlightEndsTheOneBeforeWithoutItsCallback()
+    public void A_new_flight_ends_the_one_before_without_its_callback()
     {
         var landed = new List<string>();
         var coin = PanelGame.Make<CoinParticle>("Utils/CoinParticle");
@@ -26,7 +26,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void TheFingerTapsInOneRhythmHoweverOftenItIsShown()
+    public void The_finger_taps_in_one_rhythm_however_often_it_is_shown()
     {
         var taps = 0;
         var finger = PanelGame.Make<FingerEffect>("Utils/FingerEffect");
@@ -38,7 +38,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void AnImageWithABoxTakesFingersOnlyThere()
+    public void An_image_with_a_box_takes_fingers_only_there()
     {
         var item = new SceneObject("item", PanelGame.Panels.CanvasRoot.Object);
         item.Rect.Size = new Vector2(200);

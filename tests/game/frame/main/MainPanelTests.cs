@@ -41,7 +41,7 @@ public sealed class MainPanelTests : IDisposable
     [InlineData("hotel", false, ABType_hotel.levelFirst, "store", "NotOpenPanel")]
     [InlineData("hotel", false, ABType_hotel.hotelFirst, "hotel", "HotelPanel")]
     [InlineData("Illustrated", false, ABType_hotel.levelFirst, "Illustrated", "IllustratedPanel")]
-    public void TabsOpenTheirScreensUnlessTheyAreClosed(string tab, bool unlocked, ABType_hotel variant, string open, string panel)
+    public void Tabs_open_their_screens_unless_they_are_closed(string tab, bool unlocked, ABType_hotel variant, string open, string panel)
     {
         TutorialManager.TutorialData.decode_Open = TutorialManager.TutorialData.hotel_enter = unlocked;
         ABTestManager.ABType_Hotel = variant;
@@ -55,7 +55,7 @@ public sealed class MainPanelTests : IDisposable
     }
 
     [Fact]
-    public void TheOpenTabDoesNotOpenItsScreenAgain()
+    public void The_open_tab_does_not_open_its_screen_again()
     {
         Open(MainSubPanel.decodeLevel);
         Panels.HidePanel(UICommon.LEVEL_PANEL);
@@ -78,7 +78,7 @@ public sealed class MainPanelTests : IDisposable
     [InlineData("coinBtn", MainSubPanel.store, null)]
     [InlineData("apBtn", MainSubPanel.store, null)]
     [InlineData("diamondBtn", MainSubPanel.store, null)]
-    public void ButtonsOpenTheirScreens(string button, MainSubPanel tab, string? panel)
+    public void Buttons_open_their_screens(string button, MainSubPanel tab, string? panel)
     {
         Open(tab);
         var before = ShownPanels();
@@ -87,7 +87,7 @@ public sealed class MainPanelTests : IDisposable
     }
 
     [Fact]
-    public void TheBackKeyAsksBeforeTheGameEnds()
+    public void The_back_key_asks_before_the_game_ends()
     {
         Open(MainSubPanel.decodeLevel);
         game.Host.Back();
@@ -95,7 +95,7 @@ public sealed class MainPanelTests : IDisposable
     }
 
     [Fact]
-    public void TheCaseListOffersTheOtherListOnceAMurderCaseIsReached()
+    public void The_case_list_offers_the_other_list_once_a_murder_case_is_reached()
     {
         LevelListResources.LoadResources(() => LevelListResources.LevelConfigAsset!.chapters.Add(new() { murder = new() { key = "001" } }));
         game.Host.Advance(0.5);
@@ -117,7 +117,7 @@ public sealed class MainPanelTests : IDisposable
     }
 
     [Fact]
-    public void DecoratingClearsTheScreenUntilItIsClosed()
+    public void Decorating_clears_the_screen_until_it_is_closed()
     {
         Open();
         Tap("displayBtn");
@@ -129,7 +129,7 @@ public sealed class MainPanelTests : IDisposable
     }
 
     [Fact]
-    public void TheTaskButtonFollowsTheTask()
+    public void The_task_button_follows_the_task()
     {
         Open();
         Tell(MainPanelMessage.RefreshTask, TaskStatus.doing);
@@ -153,7 +153,7 @@ public sealed class MainPanelTests : IDisposable
     [InlineData(0, 10, "Lv.0", "10/20", 121)]
     [InlineData(1, 90, "Lv.1", "90/60", 202)]
     [InlineData(9, 2000, "Lv.9", "2000", 202)]
-    public void StarsFillTheWayToTheNextLevel(int level, int stars, string levelText, string text, float width)
+    public void Stars_fill_the_way_to_the_next_level(int level, int stars, string levelText, string text, float width)
     {
         (PropertyManager.PropertySaveData.starLevel, PropertyManager.PropertySaveData.star) = (level, stars);
         Open();
@@ -163,7 +163,7 @@ public sealed class MainPanelTests : IDisposable
     }
 
     [Fact]
-    public void StaminaCountsDownWhileItComesBack()
+    public void Stamina_counts_down_while_it_comes_back()
     {
         PropertyManager.UserReduceAP(3, false);
         Open(MainSubPanel.store);
@@ -176,7 +176,7 @@ public sealed class MainPanelTests : IDisposable
     [InlineData(MainSubPanel.store, "StorePanel")]
     [InlineData(MainSubPanel.decodeLevel, "LevelPanel")]
     [InlineData(MainSubPanel.Illustrated, "IllustratedPanel")]
-    public void TheWholeScreenMakesRoomAndComesBack(MainSubPanel tab, string panel)
+    public void The_whole_screen_makes_room_and_comes_back(MainSubPanel tab, string panel)
     {
         Open(tab);
         Tell(MainPanelMessage.Hide, true);
@@ -186,7 +186,7 @@ public sealed class MainPanelTests : IDisposable
     }
 
     [Fact]
-    public void OthersFindTheButtonsThingsFlyTo()
+    public void Others_find_the_buttons_things_fly_to()
     {
         Open();
         HotelManagers.I.HotelDataManager.DemandSaveData.illustrationsNewMark = true;
@@ -203,7 +203,7 @@ public sealed class MainPanelTests : IDisposable
     [InlineData(MainPanelMessage.GuideToHotel, "hotelBtn")]
     [InlineData(MainPanelMessage.GuideToCases, "decodeBtn")]
     [InlineData(MainPanelMessage.VisitorTapped, "taskBtn")]
-    public void LessonsEndWhenThePlayerTapsWhatTheyShow(MainPanelMessage guide, string target)
+    public void Lessons_end_when_the_player_taps_what_they_show(MainPanelMessage guide, string target)
     {
         TutorialManager.ShowTutorial = true;
         Open(guide == MainPanelMessage.VisitorTapped ? MainSubPanel.hotel : MainSubPanel.store);
@@ -214,7 +214,7 @@ public sealed class MainPanelTests : IDisposable
     }
 
     [Fact]
-    public void ServingGuestsKeepsTheirDemandsInSight()
+    public void Serving_guests_keeps_their_demands_in_sight()
     {
         Open();
         Tell(MainPanelMessage.ChangeHotelMode, HotelMode.service);

@@ -27,7 +27,7 @@ public sealed class OldSavesTests : IDisposable
     [InlineData("\"0.9.9.10\"", "FurnitureSaveData UnlockData RoomSaveData2", true, true, true)]
     [InlineData("\"0.9.9.30\"", "all", true, false, false)]
     [InlineData("null", "all", true, false, false)]
-    public void RecordsOfOlderVersionsGiveWay(string version, string kept, bool boxes, bool lessonsAgain, bool compensated)
+    public void Records_of_older_versions_give_way(string version, string kept, bool boxes, bool lessonsAgain, bool compensated)
     {
         using (var store = new KeyValueStore(folder))
         {
@@ -46,7 +46,7 @@ public sealed class OldSavesTests : IDisposable
     }
 
     [Fact]
-    public void DamagedRecordsAreSetAsideAndTheGameStarts()
+    public void Damaged_records_are_set_aside_and_the_game_starts()
     {
         string[] damaged = [Common.UserDataPath, Common.PropertySaveDataPath, Common.EventDataPath, Common.TutorialDataPath, Common.PurchasesTokenDataPath];
         using (var store = new KeyValueStore(folder))

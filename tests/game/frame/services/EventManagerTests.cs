@@ -14,7 +14,7 @@ public sealed class EventManagerTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void WhatHappensAgainIsReportedOnce()
+    public void What_happens_again_is_reported_once()
     {
         Play();
         Assert.Equal(
@@ -53,7 +53,7 @@ public sealed class EventManagerTests : IDisposable
     }
 
     [Fact]
-    public void AWishIsReportedAgainAfterItWasGranted()
+    public void A_wish_is_reported_again_after_it_was_granted()
     {
         EventManager.ServiceFinish("tea");
         EventManager.ServiceShow("tea");
@@ -67,7 +67,7 @@ public sealed class EventManagerTests : IDisposable
     [InlineData(150, "2.5")]
     [InlineData(-180, "-3")]
     [InlineData(5, null)]
-    public void AWrongClockIsReportedOnce(int minutesAhead, string? hours)
+    public void A_wrong_clock_is_reported_once(int minutesAhead, string? hours)
     {
         for (var times = 0; times < 2; times++) EventManager.ActualTime(game.Host.Clock.Now.AddMinutes(-minutesAhead));
         string[] expected = ["event UMeng kd_actual actual_all=1", $"event UMeng kd_actual kd_actual={hours}"];
@@ -75,7 +75,7 @@ public sealed class EventManagerTests : IDisposable
     }
 
     [Fact]
-    public void APurchaseIsReportedWithItsPriceWhenThatIsKnown()
+    public void A_purchase_is_reported_with_its_price_when_that_is_known()
     {
         EventManager.PaymentNormal("inapp_diamond_2");
         StoreManager.StoreInfoResult(new ProductsResult { ProductsList = [new() { Id = "inapp_diamond_2", Price = "€ 1.99" }] });

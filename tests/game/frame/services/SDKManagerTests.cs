@@ -11,7 +11,7 @@ public sealed class SDKManagerTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void EachFilmPaysForItsOwnOffer()
+    public void Each_film_pays_for_its_own_offer()
     {
         SDKManager.AddIncentiveListener(ready => heard.Add($"ready {ready}"), invoke: true);
         game.Host.Step();
@@ -34,7 +34,7 @@ public sealed class SDKManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheGameHearsThatThePlayerCameBack()
+    public void The_game_hears_that_the_player_came_back()
     {
         void Back() => heard.Add("back");
         SDKManager.AddAppResumeListener(Back);

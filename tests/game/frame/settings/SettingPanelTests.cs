@@ -14,7 +14,7 @@ public sealed class SettingPanelTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void SwitchesAreSavedAtOnceAndShowWhatIsSaved()
+    public void Switches_are_saved_at_once_and_show_what_is_saved()
     {
         var panel = game.Show<SettingPanel>(UICommon.SETTING_PANEL);
         Assert.Equal((panel.sprites[0], panel.sprites[2]), (panel.vibrateImg.Sprite, panel.musicImg.Sprite));
@@ -31,7 +31,7 @@ public sealed class SettingPanelTests : IDisposable
     }
 
     [Fact]
-    public void ChosenLanguageShowsAtOnceEverywhereAndAfterARestart()
+    public void Chosen_language_shows_at_once_everywhere_and_after_a_restart()
     {
         Choose(SystemLanguageExtend.English);
         var settings = game.Show<SettingPanel>(UICommon.SETTING_PANEL);

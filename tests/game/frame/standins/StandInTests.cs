@@ -20,7 +20,7 @@ public sealed class StandInTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void ClosingTheCardKeepsItsCallersGoing()
+    public void Closing_the_card_keeps_its_callers_going()
     {
         var done = new List<string>();
         PanelGame.Panels.ShowPanel(UICommon.SIGN_IN_PANEL, 3, () => done.Add("signed in"));
@@ -38,7 +38,7 @@ public sealed class StandInTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Tabs))]
-    public void ACardBehindATabHidesWhenTheScreenWould(string name, Enum message)
+    public void A_card_behind_a_tab_hides_when_the_screen_would(string name, Enum message)
     {
         PanelGame.Panels.ShowPanel(name);
         PanelGame.Panels.Notification(name, message, true);
@@ -50,11 +50,11 @@ public sealed class StandInTests : IDisposable
     }
 
     [Fact]
-    public void ANameThatNobodyKnowsRaises() =>
+    public void A_name_that_nobody_knows_raises() =>
         Assert.Throws<NotImplementedException>(() => PanelGame.Panels.ShowPanel("CellarPanel"));
 
     [Fact]
-    public void APosterPaysOnceAndOnlyWhenItWasWatched()
+    public void A_poster_pays_once_and_only_when_it_was_watched()
     {
         var answers = new List<string>();
         PosterPanel.Show(watched => answers.Add($"first {watched}"));

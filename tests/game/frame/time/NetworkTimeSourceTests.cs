@@ -13,7 +13,7 @@ public class NetworkTimeSourceTests
     [InlineData(4_000_000_000, 0x80000000, 48, 1_791_011_200_500)]
     [InlineData(3_808_988_799, 0, 48, 0)]
     [InlineData(4_000_000_000, 0, 20, 0)]
-    public async Task ReadsWhenAnNtpServerAnswered(uint seconds, uint fraction, int length, long expected)
+    public async Task Reads_when_an_ntp_server_answered(uint seconds, uint fraction, int length, long expected)
     {
         using var server = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
         var asking = Task.Run(() => new NetworkTimeSource(((IPEndPoint)server.Client.LocalEndPoint!).Port).RequestTimestampFromNtp("127.0.0.1"));
@@ -32,7 +32,7 @@ public class NetworkTimeSourceTests
     [InlineData("404 Not Found\r\nDate: Wed, 01 Jan 2031 00:00:00 GMT", 0)]
     [InlineData("200 OK\r\nDate: Thu, 01 Jan 2015 00:00:00 GMT", 0)]
     [InlineData("200 OK", 0)]
-    public async Task ReadsTheDateOfAWebServer(string head, long expected)
+    public async Task Reads_the_date_of_a_web_server(string head, long expected)
     {
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();

@@ -27,7 +27,7 @@ public sealed class UnstableTimeManagerTests : IDisposable
     [InlineData("two", "one two")]
     [InlineData("three", "one two three")]
     [InlineData("nobody", "one two three")]
-    public void ServersAreAskedInTurnUntilOneAnswers(string answering, string asked)
+    public void Servers_are_asked_in_turn_until_one_answers(string answering, string asked)
     {
         var source = new Servers(answering);
         Manager.Source = source;
@@ -53,7 +53,7 @@ public sealed class UnstableTimeManagerTests : IDisposable
     }
 
     [Fact]
-    public void AHeadlessGameAsksNobody()
+    public void A_headless_game_asks_nobody()
     {
         var source = new Servers("one");
         Manager.Source = source;

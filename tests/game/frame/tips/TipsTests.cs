@@ -12,7 +12,7 @@ public sealed class TipsTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void ASecondTipStartsAnewAndTheLastOneHidesThePanel()
+    public void A_second_tip_starts_anew_and_the_last_one_hides_the_panel()
     {
         PanelGame.Panels.ShowTips("first");
         var tips = PanelGame.Find<TipsPanel>();
@@ -30,7 +30,7 @@ public sealed class TipsTests : IDisposable
     }
 
     [Fact]
-    public void BurstsThatOverlapAllCallBackOnce()
+    public void Bursts_that_overlap_all_call_back_once()
     {
         var landed = new List<string>();
         var target = new Vector2(200, 1500);
@@ -51,7 +51,7 @@ public sealed class TipsTests : IDisposable
     [InlineData(30, 0f)]
     [InlineData(540, null)]
     [InlineData(1050, 1080f)]
-    public void ABubbleStaysInItsRegionAndPointsAtTheTouchedSpot(float x, float? edge)
+    public void A_bubble_stays_in_its_region_and_points_at_the_touched_spot(float x, float? edge)
     {
         var bubble = PanelGame.Make<MessageBoxLite>("kit/message_box");
         bubble.Show(new Vector2(x, 900), "A few coins short. A few coins short. A few coins short.", 7);

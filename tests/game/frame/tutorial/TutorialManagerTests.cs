@@ -24,7 +24,7 @@ public sealed class TutorialManagerTests : IDisposable
     [InlineData("0.9.9.29", true, true)]
     [InlineData("0.9.9.30", false, false)]
     [InlineData(null, false, false)]
-    public void ARebuiltHotelTeachesAnew(string? version, bool again, bool compensated)
+    public void A_rebuilt_hotel_teaches_anew(string? version, bool again, bool compensated)
     {
         Assert.Null(FileUtils.ReadData("TutorialData"));
         var flags = typeof(TutorialData).GetFields().Where(field => field.FieldType == typeof(bool)).ToList();
@@ -43,7 +43,7 @@ public sealed class TutorialManagerTests : IDisposable
     }
 
     [Fact]
-    public void OldRecordsLackWhatCameLater()
+    public void Old_records_lack_what_came_later()
     {
         GameRun.Current.Need<KeyValueStore>().SetString("TutorialData", """{"decodeLevel_1": true}""");
         game.Restart();
@@ -52,7 +52,7 @@ public sealed class TutorialManagerTests : IDisposable
     }
 
     [Fact]
-    public void DecoratingBeginsWithTheLastPieceOfTheFirstRoom()
+    public void Decorating_begins_with_the_last_piece_of_the_first_room()
     {
         var room = HotelManagers.I.HotelDataManager.GetRoomSaveData(TutorialManager.FIRST_ROOM_ID);
         for (var type = FurnitureType.bathCurtain; type <= FurnitureType.sofa; type++)

@@ -41,7 +41,7 @@ public sealed class TutorialPanelTests : IDisposable
     [InlineData(TutMode.hotel_decodeEnter, 1, null, false)]
     [InlineData(TutMode.tavg_normal_option, 1, "tavg_normal_option", false)]
     [InlineData(TutMode.tavg_special_option, 2, "tavg_special_option", false)]
-    public void LessonsEndWithTheirLastStepAndAreRemembered(TutMode mode, int steps, string? flag, bool thrownAway)
+    public void Lessons_end_with_their_last_step_and_are_remembered(TutMode mode, int steps, string? flag, bool thrownAway)
     {
         var thing = Thing(new Vector2(540, 900)).Rect;
         object?[] things = mode switch
@@ -65,7 +65,7 @@ public sealed class TutorialPanelTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheThingInTheLightCanBeTouched()
+    public void Only_the_thing_in_the_light_can_be_touched()
     {
         var taps = new List<string>();
         var map = Thing(new Vector2(540, 1600), () => taps.Add("map"));
@@ -85,7 +85,7 @@ public sealed class TutorialPanelTests : IDisposable
     }
 
     [Fact]
-    public void TheSkipButtonGoesOneStepOn()
+    public void The_skip_button_goes_one_step_on()
     {
         var panel = game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.capture, Thing(new Vector2(540, 900)));
         game.Tap(panel.skipBtn);
@@ -98,7 +98,7 @@ public sealed class TutorialPanelTests : IDisposable
     [InlineData(Direction.LowerRight, false, 160, 0, 24)]
     [InlineData(Direction.LowerLeft, true, 207, 0, 60)]
     [InlineData(Direction.Up, true, 0, 0, 0)]
-    public void BubblesAreAsHighAsTheirText(Direction dir, bool hasNext, float extra, float x, float y)
+    public void Bubbles_are_as_high_as_their_text(Direction dir, bool hasNext, float extra, float x, float y)
     {
         var bubble = game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.none).tutorialText;
         bubble.dir = dir;
@@ -109,7 +109,7 @@ public sealed class TutorialPanelTests : IDisposable
     }
 
     [Fact]
-    public void TheHandDragsFromTheSamePlaceAgainAndAgain()
+    public void The_hand_drags_from_the_same_place_again_and_again()
     {
         var hand = game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.none).TutorialHandCtrl;
         var (from, to) = (new Vector2(300, 300), new Vector2(700, 900));

@@ -22,7 +22,7 @@ public sealed class PropertyManagerTests : IDisposable
     [InlineData(10, 900_000, 80, 80)]
     [InlineData(100, 900_000, 100, 100)]
     [InlineData(50, -900_000, 50, 50)]
-    public void StaminaComesBackWhileTheGameIsClosed(int before, int seconds, int atStart, int soonAfter)
+    public void Stamina_comes_back_while_the_game_is_closed(int before, int seconds, int atStart, int soonAfter)
     {
         Data.ap = before;
         Data.apMarkDT = Utils.GetDateTimeStr(game.Host.Clock.Now.AddSeconds(-seconds));
@@ -38,7 +38,7 @@ public sealed class PropertyManagerTests : IDisposable
     }
 
     [Fact]
-    public void StaminaComesBackWhileTheMachineSleepsAndWhenItsClockIsSetBack()
+    public void Stamina_comes_back_while_the_machine_sleeps_and_when_its_clock_is_set_back()
     {
         PropertyManager.UserReduceAP(60, true);
         Assert.Contains("""message 2 1 {"item":"Level_unlock","num":60,"price":2}""", game.Reported());
@@ -52,7 +52,7 @@ public sealed class PropertyManagerTests : IDisposable
     }
 
     [Fact]
-    public void StaminaAboveTheLimitStopsTheWait()
+    public void Stamina_above_the_limit_stops_the_wait()
     {
         var heard = new List<TimeSpan>();
         PropertyManager.UserReduceAP(10, false);
@@ -66,7 +66,7 @@ public sealed class PropertyManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheHotelEarnsUpToItsLimitWhileThePlayerIsAway()
+    public void The_hotel_earns_up_to_its_limit_while_the_player_is_away()
     {
         PropertyManager.SetOfflineDT();
         Assert.Null(Data.offlineMarkDT);
@@ -86,7 +86,7 @@ public sealed class PropertyManagerTests : IDisposable
     }
 
     [Fact]
-    public void EachStretchOfTimeCountsAtItsOwnRate()
+    public void Each_stretch_of_time_counts_at_its_own_rate()
     {
         game.Host.Step();
         PropertyManager.ClearOffline();
@@ -105,7 +105,7 @@ public sealed class PropertyManagerTests : IDisposable
     }
 
     [Fact]
-    public void EnoughStarsRaiseTheLevelOnce()
+    public void Enough_stars_raise_the_level_once()
     {
         game.Host.Step(2);
         game.Reported();
@@ -122,7 +122,7 @@ public sealed class PropertyManagerTests : IDisposable
     }
 
     [Fact]
-    public void OnlyALongAbsenceIsSpokenOf()
+    public void Only_a_long_absence_is_spoken_of()
     {
         PropertyManager.ClearOffline();
         game.Host.Clock.Advance(TimeSpan.FromMinutes(10));
@@ -134,7 +134,7 @@ public sealed class PropertyManagerTests : IDisposable
     }
 
     [Fact]
-    public void OutfitsRaiseTheLimitForGood()
+    public void Outfits_raise_the_limit_for_good()
     {
         PropertyManager.SetSkinMulti(5, 0, 0, 0.05f);
         PropertyManager.SetSkinMulti(3, 0, 0, 0.05f);
@@ -143,7 +143,7 @@ public sealed class PropertyManagerTests : IDisposable
     }
 
     [Fact]
-    public void AmountsCanBeReported()
+    public void Amounts_can_be_reported()
     {
         Assert.Equal(
             "coins:1.5K,Diamonds:20,:5",

@@ -19,6 +19,7 @@ public sealed partial class DecodeTriggerAdapter(CtrlPanelBase panel, DecodeLeve
     private readonly Dictionary<int, VoTrigger> triggerPair = [];
     private readonly Dictionary<string, VoTrigger> focusTriggerDic = [];
     private readonly List<HelperCtrl> helpCtrls = panel.Object.AllBelow<HelperCtrl>(includeInactive: true);
+    private Action<bool>? filmAwaited;
 
     public SceneObject This => panel.Object;
 
@@ -75,11 +76,22 @@ public sealed partial class DecodeTriggerAdapter(CtrlPanelBase panel, DecodeLeve
 
     public void KillSound(SoundClip clip) => AudioManager.KillSound(clip);
 
-    /// <summary>Offers a film; who sees it through gets to see the trigger's object.</summary>
-    public void OpenDecodeIncentiveVideo(VoTrigger? trigger) => SDKManager.ShowIncentiveVideo(
-        seen =>
+    /// <summary>Plays a film as soon as there is one; who sees it through gets to see the trigger's object.</summary>
+    public void OpenDecodeIncentiveVideo(VoTrigger? trigger)
+    {
+        if (filmAwaited is { } older) SDKManager.RemoveIncentiveListener(older);
+        filmAwaited = ready =>
         {
-            if (seen && !trigger.Gone()) trigger.ShowItem();
-        },
-        "decode_scene");
+            if (!ready) return;
+            SDKManager.RemoveIncentiveListener(filmAwaited!);
+            if (!panel.Gone()) SDKManager.ShowIncentiveVideo(seen => Reward(trigger, seen), "decode_scene");
+        };
+        // Films are only looked for while somebody waits for one.
+        SDKManager.AddIncentiveListener(filmAwaited, invoke: true);
+    }
+
+    private static void Reward(VoTrigger? trigger, bool seen)
+    {
+        if (seen && !trigger.Gone()) trigger.ShowItem();
+    }
 }

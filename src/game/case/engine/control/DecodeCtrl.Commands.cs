@@ -81,7 +81,7 @@ public sealed partial class DecodeCtrl
                 break;
             case DecodeCommand.DetectivePause:
                 CanMovePlayer = (bool)objs[0]!;
-                if (objs is [_, true, ..]) PathFinder?.KillAction();
+                if (objs is [_, true, ..]) Halt();
                 break;
             case DecodeCommand.DetectiveMove:
                 var shown = objs[1] as VoTrigger;
@@ -120,9 +120,19 @@ public sealed partial class DecodeCtrl
         figure.SiblingIndex = door.Object.SiblingIndex + 1;
         figure.Rect.LocalPosition = curSceneContent.Rect.ToLocal(door.Rect.WorldPosition) + door.doorOffSet;
         figure.Rect.Scale = new Vector2(scale);
+        // In front of the door is not yet in front of what stands beside it.
+        PathFinder?.ChangePlayerLayer(TargetCtrl);
         TargetCtrl.ChangeColor(color);
         TargetCtrl.Face(dir);
         door.CheckAction_OnPlayerComeIn();
+    }
+
+    /// <summary>Ends the walk under way; without its end the figure would march on the spot.</summary>
+    private void Halt()
+    {
+        if (PathFinder is not { Moving: true } floor) return;
+        floor.KillAction();
+        TargetCtrl.StopAnimation();
     }
 
     private void ChangeDoor(VoTrigger? entrance, VoTrigger? exit)

@@ -1,3 +1,4 @@
+using BrassKey.Game.Case.Engine.Detective;
 using BrassKey.Game.Case.Engine.Triggers;
 
 namespace BrassKey.Game.Case.Engine.Paths;
@@ -13,9 +14,9 @@ public abstract partial class PathFinder
 
     private readonly List<VoTrigger> neighbours = [];
 
-    private void ChangePlayerLayer()
+    public void ChangePlayerLayer(TargetCtrl player)
     {
-        var figure = tarRect.Rect;
+        var figure = player.Rect;
         var place = ScenePlace(figure);
         var (min, max) = (place + figure.LocalMin, place + figure.LocalMax);
         if (!voTriggerTree.SearchArea(new Quad(min.X - SideMargin, min.Y, max.X + SideMargin, max.Y), neighbours)) return;

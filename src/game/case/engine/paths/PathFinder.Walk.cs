@@ -70,7 +70,7 @@ public abstract partial class PathFinder
     {
         if (!Moving || ++frameCount < FrameLimit) return;
         frameCount = 0;
-        ChangePlayerLayer();
+        ChangePlayerLayer(tarRect);
     }
 
     /// <summary>The points to walk through, cut where a link carries the detective over; null when there is no way.</summary>
@@ -110,6 +110,8 @@ public abstract partial class PathFinder
 
     private void MoveCompletedCall(Action<VoTrigger?>? call, SceneTargetDir stDir, bool sceneTrigger)
     {
+        // The last steps may have led past something, and here she stays.
+        ChangePlayerLayer(tarRect);
         var met = sceneTrigger ? null : TriggerAt(ScenePlace(tarRect.Rect));
         tarRect.Face(met?.stDir ?? stDir);
         call?.Invoke(met);

@@ -136,7 +136,8 @@ public sealed partial class DecodePanel
                 item.Active = false;
                 item.SetParent(Object, keepPlace: false);
                 loaded.Add(item);
-                made(item.Need<T>());
+                if (item.Get<T>() is { } part) made(part);
+                else Log.Error($"\"{Address(address)}\" has no {typeof(T).Name}.");
             }
 
             CheckCompleted();

@@ -17,7 +17,8 @@ public sealed class FreezePanel : FrozenCasePanel
     public override void UpdateText()
     {
         base.UpdateText();
-        titleText.text = detailText.text = I18n.GetText("Hotel_service_text_cooling");
+        titleText.text = I18n.GetText("Hotel_service_text_cooling");
+        detailText.text = I18n.GetText("Case_text_resting");
     }
 
     protected override void Leave() => Close();

@@ -17,6 +17,10 @@ public sealed class Level_036 : DecodeLevelBase, IActionEvent<object[]>, IAction
     private const float endDelay = 1;
     private const int Steps = 2 * (LeftPushes + RightPushes);
 
+    /// <summary>A puff leaves its chimney small.</summary>
+    private const float SmallPuff = 0.4f;
+    private const float PuffTime = 0.35f;
+
     /// <summary>Where the pots stand, from the middle of the sill.</summary>
     private static readonly float[] potXArr = [-197, 0, 197];
 
@@ -96,7 +100,16 @@ public sealed class Level_036 : DecodeLevelBase, IActionEvent<object[]>, IAction
 
     private static int Identity(VoTrigger pot) => pot.Object.Children[0].Need<VoTrigger>().stateValue;
 
-    private static void Show(List<SceneObject> balls, bool shown) => balls.ForEach(ball => ball.Active = shown);
+    private static void Show(List<SceneObject> balls, bool shown)
+    {
+        foreach (var ball in balls)
+        {
+            ball.Active = shown;
+            if (!shown) continue;
+            ball.Rect.Scale = new Vector2(SmallPuff);
+            ball.Rect.TweenScale(1, PuffTime).SetEase(Ease.OutBack);
+        }
+    }
 
     /// <summary>The left knob three times, then the right one twice. Anything else starts anew.</summary>
     private void HandleSuo(VoTrigger? pushed)
@@ -104,7 +117,7 @@ public sealed class Level_036 : DecodeLevelBase, IActionEvent<object[]>, IAction
         if (lSuoT is null || rSuoT is null || pushed is null) return;
         pushed.stateValue++;
         var (left, right) = (lSuoT.stateValue, rSuoT.stateValue);
-        if (left > LeftPushes || (right > 0 && left < LeftPushes))
+        if (left > LeftPushes || right > RightPushes || (right > 0 && left < LeftPushes))
         {
             lSuoT.stateValue = rSuoT.stateValue = 0;
             suoErrorT?.ShowItem();
@@ -147,7 +160,8 @@ public sealed class Level_036 : DecodeLevelBase, IActionEvent<object[]>, IAction
         }
 
         (potCorrectT, potChangeClip) = (call.Thing<VoTrigger>(6), call.Thing<SoundClip>(7));
-        if (pots.Count > 0) defaultPotY = pots[^1].Rect.LocalPosition.Y;
+        // Whoever closed the game with a pot in hand left it in the air; the others stand on the sill.
+        if (pots.Count > 0) defaultPotY = pots.Min(pot => pot.Rect.LocalPosition.Y);
         // A saved game knows the pots' places, but not where their shadows fall.
         PlacePots();
     }

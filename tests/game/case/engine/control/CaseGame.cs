@@ -3,6 +3,7 @@ using BrassKey.Engine.Scene;
 using BrassKey.Game.Case.Engine.Record;
 using BrassKey.Game.Case.Engine.Shared;
 using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Saves;
 
@@ -27,6 +28,18 @@ internal sealed class CaseGame : RealGame
     public LevelListData ListData { get; private set; } = null!;
 
     public Vector2 Feet => Screen.Ctrl.GetSceneContent().ToLocal(Screen.Detective.Rect.WorldPosition);
+
+    /// <summary>Lets a trigger count in its state how often something happens.</summary>
+    public static void Note(VoTrigger trigger, ActionType type) => Note(trigger, new VoEvent { actionType = type });
+
+    /// <inheritdoc cref="Note(VoTrigger, ActionType)"/>
+    public static void Note(VoTrigger trigger, VoEvent item)
+    {
+        trigger.loopLogic = true;
+        trigger.curentLogicID = 0;
+        item.results = [new TriggerResult { resultType = ResultType.ChangeState, operationType = OperationType.Add, stateValue = 1 }];
+        trigger.clauses = [new Clause { events = [item] }];
+    }
 
     /// <summary>Closes the game, as it is now, and opens the case again.</summary>
     /// <param name="change">Rewrites the scene before it is bound.</param>

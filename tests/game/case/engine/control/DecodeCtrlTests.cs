@@ -34,6 +34,23 @@ public sealed class DecodeCtrlTests : IDisposable
     }
 
     [Fact]
+    public void One_step_past_the_table_is_enough_to_be_drawn_before_it()
+    {
+        // The second tap brings her to the very point.
+        foreach (var y in new[] { -255, -260 })
+        {
+            game.Host.Tap(OnFloor(110, y));
+            game.Host.Advance(4);
+        }
+
+        Assert.False(IsBeforeTable());
+        game.Host.Tap(OnFloor(110, -288));
+        game.Host.Step(10);
+        Assert.False(game.Screen.Ctrl.PathFinder!.Moving);
+        Assert.True(IsBeforeTable());
+    }
+
+    [Fact]
     public void A_new_walk_silences_the_arrival_of_the_old_one_and_ends_at_what_it_meets()
     {
         game.Host.Tap(game.Middle(Books));
@@ -104,7 +121,7 @@ public sealed class DecodeCtrlTests : IDisposable
     [Fact]
     public void The_scene_stirs_once_when_the_player_does_nothing()
     {
-        Note(game.Trigger(Table), ActionType.TriggerEventTimeOut);
+        CaseGame.Note(game.Trigger(Table), ActionType.TriggerEventTimeOut);
         game.Host.Advance(20);
         game.Host.Tap(new Vector2(540, 1000));
         game.Host.Advance(29.8);
@@ -118,7 +135,7 @@ public sealed class DecodeCtrlTests : IDisposable
     [Fact]
     public void An_object_of_the_scene_can_keep_a_press_for_itself()
     {
-        Note(game.Trigger(Books), ActionType.PressDown);
+        CaseGame.Note(game.Trigger(Books), ActionType.PressDown);
         game.Trigger(Books).sceneMask = true;
         game.WalkTo(Books);
         Assert.Equal(1, game.Trigger(Books).stateValue);
@@ -129,7 +146,7 @@ public sealed class DecodeCtrlTests : IDisposable
     public void A_lost_case_is_put_right_before_it_goes_on()
     {
         game.Record.freeze = true;
-        game.LeaveAndReturn(triggers => Note(triggers.Find(trigger => trigger.id == Table)!, ActionType.OperateReset));
+        game.LeaveAndReturn(triggers => CaseGame.Note(triggers.Find(trigger => trigger.id == Table)!, ActionType.OperateReset));
         Assert.Equal((false, 1), (game.Record.freeze, game.Trigger(Table).stateValue));
     }
 
@@ -171,13 +188,4 @@ public sealed class DecodeCtrlTests : IDisposable
     private Vector2 OnFloor(float x, float y) => game.Screen.Ctrl.GetSceneContent().ToWorld(new Vector2(x, y));
 
     private bool IsBeforeTable() => game.Screen.Detective.Object.SiblingIndex > game.Trigger(Table).Object.SiblingIndex;
-
-    /// <summary>Lets a trigger count how often something happens.</summary>
-    private static void Note(VoTrigger trigger, ActionType type)
-    {
-        trigger.loopLogic = true;
-        trigger.curentLogicID = 0;
-        var count = new TriggerResult { resultType = ResultType.ChangeState, operationType = OperationType.Add, stateValue = 1 };
-        trigger.clauses = [new Clause { events = [new VoEvent { actionType = type, results = [count] }] }];
-    }
 }

@@ -16,7 +16,7 @@ public sealed class AdditionTests
     [InlineData("\"addActionType\": \"DoubleFingerZoom\", \"axis\": [1, 1, 0], \"speed\": 0.01", "5 0, 10, 2 2")]
     [InlineData("\"addActionType\": \"DoubleFingerZoom\", \"axis\": [1, 1, 0], \"speed\": 0.01, \"canBack\": true", "5 0, 10, 1.7 1.7")]
     [InlineData("\"addActionType\": \"DoubleFingerZoom\", \"axis\": [1, 1, 0], \"speed\": -0.1", "5 0, 10, 1 1")]
-    public void AGestureDrivesAnObjectWithinItsLimits(string action, string end)
+    public void A_gesture_drives_an_object_within_its_limits(string action, string end)
     {
         using var scene = new TriggerScene(
             Thing("it", $$"""
@@ -34,7 +34,7 @@ public sealed class AdditionTests
     }
 
     [Fact]
-    public void StrokesUncoverOneSideEach()
+    public void Strokes_uncover_one_side_each()
     {
         using var scene = new TriggerScene(
             Thing("it", """

@@ -20,7 +20,7 @@ public sealed class AnimationTests
     }
 
     [Fact]
-    public void AMoveGoesOutAndBackAndThenShowsWhoWaits()
+    public void A_move_goes_out_and_back_and_then_shows_who_waits()
     {
         using var scene = Scene("""{"type": "DoMove_Trigger", "EndPosition": [110, 0, 0], "loops": 2, "startDelayTime": 0.5}""");
         var move = scene["it"].Object.Need<DoMove_Trigger>();
@@ -46,7 +46,7 @@ public sealed class AnimationTests
     [InlineData("""{"type": "DoRotate_Trigger", "EndRotate": [0, 0, 270]}""", AnimationOperationType.Pause, "10 315 1")]
     [InlineData("""{"type": "DoRotate_Trigger", "EndRotate": [0, 0, 720]}""", AnimationOperationType.Pause, "10 0 1")]
     [InlineData("""{"type": "DoPath_Trigger", "wayPoints": [[60, 0, 0], [60, 50, 0]], "pathType": "Linear"}""", AnimationOperationType.Pause, "60 0 1")]
-    public void HalfWayItIsStoppedKilledOrPaused(string animation, AnimationOperationType operation, string place)
+    public void Half_way_it_is_stopped_killed_or_paused(string animation, AnimationOperationType operation, string place)
     {
         using var scene = Scene(animation);
         var rect = scene["it"].Rect;
@@ -60,7 +60,7 @@ public sealed class AnimationTests
     }
 
     [Fact]
-    public void AColourChangesAndIsRememberedAsText()
+    public void A_colour_changes_and_is_remembered_as_text()
     {
         using var scene = Scene("""{"type": "DOColor_Trigger", "EndColor": "#FF0000", "loops": 1}""");
 
@@ -72,7 +72,7 @@ public sealed class AnimationTests
     }
 
     [Fact]
-    public void PicturesFollowEachOtherFromTheSecondOn()
+    public void Pictures_follow_each_other_from_the_second_on()
     {
         using var scene = Scene("""
             {"type": "DoFrameAnim_Trigger", "animID": 3, "spriteAtlas": ["ui_kit#icon_coin", "ui_kit#icon_diamond", "ui_kit#icon_star"],
@@ -96,7 +96,7 @@ public sealed class AnimationTests
     [Theory]
     [InlineData(2, false, 1.3, 20)]
     [InlineData(-1, true, 0.7, null)]
-    public void AClipPlaysAsOftenAsAsked(int loops, bool autoKill, double time, int? shownAt)
+    public void A_clip_plays_as_often_as_asked(int loops, bool autoKill, double time, int? shownAt)
     {
         using var scene = Scene($$"""
             {"type": "DoAnimation_Trigger", "animationName": "hop", "loops": {{loops}}, "autoKill": {{(autoKill ? "true" : "false")}} },
@@ -114,7 +114,7 @@ public sealed class AnimationTests
     }
 
     [Fact]
-    public void AFigureDoesOneThingAtATimeAsOftenAsAsked()
+    public void A_figure_does_one_thing_at_a_time_as_often_as_asked()
     {
         using var scene = Scene(
             """

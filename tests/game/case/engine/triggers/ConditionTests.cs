@@ -43,7 +43,7 @@ public sealed class ConditionTests
 
     [Theory]
     [MemberData(nameof(Conditions))]
-    public void AConditionLetsTheEventFireOrNot(string condition, bool holds)
+    public void A_condition_lets_the_event_fire_or_not(string condition, bool holds)
     {
         using var scene = new TriggerScene(
             Thing("it", $$"""

@@ -21,7 +21,7 @@ public sealed class GestureTests
     [InlineData(2, 0.15, "a")]
     [InlineData(2, 0.3, "")]
     [InlineData(1, 0.3, "a")]
-    public void ClicksCountWhileTheyFollowQuickly(int count, double pause, string marks)
+    public void Clicks_count_while_they_follow_quickly(int count, double pause, string marks)
     {
         using var scene = Scene(Clause("Click", "a", $", \"clickCount\": {count}, \"clickSoundClip\": \"sfx_button\""));
 
@@ -41,7 +41,7 @@ public sealed class GestureTests
     [InlineData("Down", 0, -101, true)]
     [InlineData("None", 80, 80, true)]
     [InlineData("UpperRight", 200, 200, false)]
-    public void AReleaseFarFromThePressIsASlide(string direction, float x, float y, bool fires)
+    public void A_release_far_from_the_press_is_a_slide(string direction, float x, float y, bool fires)
     {
         using var scene = Scene(Clause("Slide", "a", $", \"slideDir\": \"{direction}\""));
 
@@ -51,7 +51,7 @@ public sealed class GestureTests
     }
 
     [Fact]
-    public void TwoSlidesThatFitBothFire()
+    public void Two_slides_that_fit_both_fire()
     {
         using var scene = Scene($$"""{"events": [{{Event("Slide", "a")}}, {{Event("Slide", "b", ", \"slideDir\": \"Up\"")}}]}""");
 
@@ -62,7 +62,7 @@ public sealed class GestureTests
     }
 
     [Fact]
-    public void AnObjectFollowsTheFingerUntilItIsLetGo()
+    public void An_object_follows_the_finger_until_it_is_let_go()
     {
         const string takes = """{"actionType": "PressDown", "results": [{"resultType": "AddToDragList", "dragItem": "cup", "dragItemY": 120}]}""";
         const string drops = """{"actionType": "PressUp", "results": [{"resultType": "RemoveTpDragList", "noDragItem": "cup"}]}""";
@@ -88,7 +88,7 @@ public sealed class GestureTests
     }
 
     [Fact]
-    public void SeveralFingersRestOnAnObject()
+    public void Several_fingers_rest_on_an_object()
     {
         using var scene = Scene(Clause("MultiFinger", "a"));
 
@@ -101,7 +101,7 @@ public sealed class GestureTests
     }
 
     [Fact]
-    public void FingersSlideTogetherAndTheFirstIsMeasured()
+    public void Fingers_slide_together_and_the_first_is_measured()
     {
         const string both = """, "slideFingers": 2, "sDir": """;
         using var scene = Scene($$"""
@@ -122,7 +122,7 @@ public sealed class GestureTests
     }
 
     [Fact]
-    public void AFarSlideOfTwoFingersFires()
+    public void A_far_slide_of_two_fingers_fires()
     {
         using var scene = Scene(Clause("MultiSlide", "a", ", \"sDir\": \"LowerLeft\""));
 
@@ -135,7 +135,7 @@ public sealed class GestureTests
     }
 
     [Fact]
-    public void FingersHoldAnObjectForATimeAndBreakWhenOneLeaves()
+    public void Fingers_hold_an_object_for_a_time_and_break_when_one_leaves()
     {
         const string held = """, "conditions": [{"dTime": 0.5, "perspective": true}]""";
         using var scene = Scene($$"""
@@ -156,7 +156,7 @@ public sealed class GestureTests
     }
 
     [Fact]
-    public void APinchFeedsItsWayAndFiresAtItsEnd()
+    public void A_pinch_feeds_its_way_and_fires_at_its_end()
     {
         using var scene = Scene(Clause("DoubleFingerZoom", "a", Sum));
 
@@ -171,7 +171,7 @@ public sealed class GestureTests
     }
 
     [Fact]
-    public void APinchThatBeganElsewhereIsNotMeant()
+    public void A_pinch_that_began_elsewhere_is_not_meant()
     {
         using var scene = Scene(Clause("DoubleFingerZoom", "a", Sum));
 
@@ -187,7 +187,7 @@ public sealed class GestureTests
     [Theory]
     [InlineData("", 270)]
     [InlineData(", \"reversal\": true", -270)]
-    public void AFingerTurnsRoundAnObjectOnAllSides(string more, float degrees)
+    public void A_finger_turns_round_an_object_on_all_sides(string more, float degrees)
     {
         using var scene = Scene(Clause("Rotate", "x", Sum + more));
 
@@ -210,7 +210,7 @@ public sealed class GestureTests
     [InlineData("UD", 1, 0, "", 0)]
     [InlineData("LR", 1, 0, "aa", 0)]
     [InlineData("None", 1, 0, "aa", 0)]
-    public void RubbingCountsStrokesThatTurnBack(string direction, float x, float y, string marks, float sum)
+    public void Rubbing_counts_strokes_that_turn_back(string direction, float x, float y, string marks, float sum)
     {
         using var scene = Scene(Clause("Erasure", "a", $$""", "erasure": {"dir": "{{direction}}"} {{Sum}}"""), "\"loopLogic\": true,");
         var way = new Vector2(x, y);

@@ -30,7 +30,7 @@ public sealed class LogicTests
 
     [Theory]
     [MemberData(nameof(Clicks))]
-    public void AClickRunsTheCurrentClause(string rule, string clauses, string marks, int clause)
+    public void A_click_runs_the_current_clause(string rule, string clauses, string marks, int clause)
     {
         using var scene = new TriggerScene(Thing("it", $"\"clauses\": [{clauses}]"));
 
@@ -40,7 +40,7 @@ public sealed class LogicTests
     }
 
     [Fact]
-    public void ATriggerEndsOrBeginsAnewAfterItsLastClause()
+    public void A_trigger_ends_or_begins_anew_after_its_last_clause()
     {
         var clauses = $"\"clauses\": [{Clause("Click", "a")}]";
         using var scene = new TriggerScene(Thing("once", clauses), Thing("ever", $"\"loopLogic\": true, {clauses}"));
@@ -57,7 +57,7 @@ public sealed class LogicTests
     }
 
     [Fact]
-    public void ATimeHoldsBackWhatHappensByItself()
+    public void A_time_holds_back_what_happens_by_itself()
     {
         using var scene = new TriggerScene(Thing("late", $"\"clauses\": [{Clause("None", "a", Waits)}, {Clause("SceneStart", "b", Waits)}]"));
 
@@ -71,7 +71,7 @@ public sealed class LogicTests
     }
 
     [Fact]
-    public void AFailureStartsTheClausesTimeAnewAndHoldsLaterTimes()
+    public void A_failure_starts_the_clauses_time_anew_and_holds_later_times()
     {
         const string conditions = """
             , "conditions": [{"dTime": 0.5}, {"conditionType": "StateCheck", "stateCheckTriggers": [{"stateTriggers": [{"target": "it", "stateValue": 1}]}]},
@@ -88,7 +88,7 @@ public sealed class LogicTests
     }
 
     [Fact]
-    public void ShowingAndHidingAnswerEachOtherInsideTheResultThatAskedForThem()
+    public void Showing_and_hiding_answer_each_other_inside_the_result_that_asked_for_them()
     {
         const string swap = """{"resultType": "ChangeSprite", "showItems": ["shown"], "hideItems": ["hidden"]}""";
         const string ring = """{"resultType": "ChangeSprite", "hideItems": ["it", "hidden"]}""";
@@ -109,7 +109,7 @@ public sealed class LogicTests
     }
 
     [Fact]
-    public void AnItemIsTakenOnceAndThenAnswersClicks()
+    public void An_item_is_taken_once_and_then_answers_clicks()
     {
         using var scene = new TriggerScene(Thing("key", $"\"packItem\": true, \"clauses\": [{Clause("GoalItemFound", "a")}, {Clause("Click", "b")}]"));
         var key = scene["key"];
@@ -128,7 +128,7 @@ public sealed class LogicTests
     }
 
     [Fact]
-    public void ADroppedItemIsUsedUpUnlessTheTriggerHandsItBack()
+    public void A_dropped_item_is_used_up_unless_the_trigger_hands_it_back()
     {
         const string handsBack = """{"events": [{"actionType": "PckItem", "packItemTag": "p_key", "results": [{"resultType": "ReturnPckItem"}]}]}""";
         using var scene = new TriggerScene(Thing(
@@ -145,7 +145,7 @@ public sealed class LogicTests
     }
 
     [Fact]
-    public void AnEventWithoutATagTakesWhatNoEventBeforeItAsksFor()
+    public void An_event_without_a_tag_takes_what_no_event_before_it_asks_for()
     {
         var events = $"{Event("PckItem", "a", ", \"packItemTag\": \"p_key\"")}, {Event("PckItem", "b")}";
         using var scene = new TriggerScene(Thing("lock", $$"""
@@ -158,7 +158,7 @@ public sealed class LogicTests
     }
 
     [Fact]
-    public void WhatHappensInTheSceneReachesTheEventThatWaitsForIt()
+    public void What_happens_in_the_scene_reaches_the_event_that_waits_for_it()
     {
         using var scene = new TriggerScene(Thing("it", $$"""
             "loopLogic": true, "clauses": [{"events": [

@@ -27,6 +27,7 @@ public sealed class ResultTests
     [InlineData("PlaySound", "\"soundClip\": \"sfx_button\", \"soundOpeType\": \"Resume\"", "ResumeSound(sfx_button)")]
     [InlineData("PlaySound", "\"soundClip\": \"sfx_button\", \"soundOpeType\": \"Kill\"", "KillSound(sfx_button)")]
     [InlineData("MobileVibration", "", "PlayVibrate()")]
+    [InlineData("IncentiveVideo", "\"incentiveTrigger\": \"other\"", "OpenDecodeIncentiveVideo(other)")]
     [InlineData("OpenDialog", "\"dialogAsset\": {\"key\": \"talk\"}", "OpenDialog(talk)")]
     [InlineData("OpenMonolog", "\"monoAnchorTri\": \"other\", \"monologAsset\": {\"tarTrigger\": \"it\", \"keys\": [\"hm\"]}", "OpenMonolog(other, hm/7)")]
     [InlineData("OpenMonolog", "\"monologAsset\": {\"keys\": [\"hm\"]}", "")]
@@ -61,7 +62,7 @@ public sealed class ResultTests
     [InlineData("FocusMarkHide", "", "FocusMarkHide()")]
     [InlineData("ChangeDoor", "\"door_entrance\": \"it\", \"door_exit\": \"other\"", "ChangeDoor(it, other)")]
     [InlineData("ChangePass_Exit", "\"pass_exit\": \"other\"", "ChangePassExit(other)")]
-    public void AResultLeavesThroughThePanel(string type, string fields, string call)
+    public void A_result_leaves_through_the_panel(string type, string fields, string call)
     {
         using var scene = Run($$"""{"resultType": "{{type}}" {{(fields.Length > 0 ? "," : "")}} {{fields}} }""");
 
@@ -69,7 +70,7 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void ResultsChangeOtherTriggersOrTheirOwn()
+    public void Results_change_other_triggers_or_their_own()
     {
         using var scene = Run("""
             {"resultType": "ChangeState", "stateValue": 3}, {"resultType": "ChangeState", "stateTargetGo": "other", "operationType": "Minus", "stateValue": 7},
@@ -93,7 +94,7 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void VibrationsFollowEachOtherWhileTheObjectIsThere()
+    public void Vibrations_follow_each_other_while_the_object_is_there()
     {
         using var scene = Run("""{"resultType": "MobileVibration", "vibCount": 3}""");
 
@@ -102,5 +103,22 @@ public sealed class ResultTests
         scene["it"].HideItem();
         scene.Host.Advance(1);
         Assert.Equal(2, scene.Panel.Calls.Count);
+    }
+
+    [Fact]
+    public void AnotherTriggerStartsAWaitAnew()
+    {
+        using var scene = new TriggerScene(
+            Thing("bomb", $"\"clauses\": [{Clause("None", "a", """, "conditions": [{"conditionType": "DurationTimePro", "durTime": 1}]""")}]"),
+            Thing("it", """
+                "clauses": [{"events": [{"actionType": "Click", "results": [{"resultType": "ResetDurTimmer", "durTarItem": "bomb"}]}]}]
+                """));
+
+        scene.Host.Advance(0.8);
+        scene["it"].CheckAction_Click();
+        scene.Host.Advance(0.8);
+        Assert.Equal("", scene.Marks());
+        scene.Host.Advance(0.3);
+        Assert.Equal("a", scene.Marks());
     }
 }

@@ -9,7 +9,7 @@ namespace BrassKey.Game.Tests.Case.Engine.Triggers;
 public sealed class SensorTests
 {
     [Fact]
-    public void WaitingGoesOnFromClauseToClause()
+    public void Waiting_goes_on_from_clause_to_clause()
     {
         using var scene = new TriggerScene(Thing("it", $$"""
             "clauses": [{"events": [{{Event("WaitTime", "x", ", \"waitTime\": 5")}}, {{Event("Click", "a")}}]}, {{Clause("WaitTime", "b")}}]
@@ -24,7 +24,7 @@ public sealed class SensorTests
     }
 
     [Fact]
-    public void TheDeviceIsTiltedShakenAndPluggedIn()
+    public void The_device_is_tilted_shaken_and_plugged_in()
     {
         const string down = """, "gyroPro": {"axis": "Z", "valueMin": -1, "valueMax": -0.8}""";
         using var scene = new TriggerScene(Thing(
@@ -51,7 +51,7 @@ public sealed class SensorTests
     }
 
     [Fact]
-    public void TurningTheDeviceLeadsAnObjectFromOneEndToTheOther()
+    public void Turning_the_device_leads_an_object_from_one_end_to_the_other()
     {
         const string lead = """
             {"actionType": "GyroAttitude", "checkAxis": "Y", "gyroFactor": 0.1, "additionActions": [
@@ -72,7 +72,7 @@ public sealed class SensorTests
     }
 
     [Fact]
-    public void APictureScrolls()
+    public void A_picture_scrolls()
     {
         using var scene = new TriggerScene("""
             {"name": "sky", "raw": "ui_kit#icon_coin", "trigger": {"clauses": [{"events": [{"actionType": "UVScroll", "USpeed": 0.5, "VSpeed": -1}]}]}}
@@ -85,7 +85,7 @@ public sealed class SensorTests
     }
 
     [Fact]
-    public void OnlyTheDetectiveIsNoticed()
+    public void Only_the_detective_is_noticed()
     {
         using var scene = new TriggerScene(Thing(
             "door", $"\"clauses\": [{Clause("OnPlayerEnter", "a")}, {Clause("OnPlayerStay", "b")}, {Clause("OnPlayerExit", "c")}]", ", \"component\": \"ContactBox\""));

@@ -43,6 +43,16 @@ internal sealed class CaseScreen : RealGame
         Start();
     }
 
+    /// <returns>The scene that was left.</returns>
+    public WeakReference LeaveCaseAndReturn()
+    {
+        var left = new WeakReference(Scene);
+        Panels.HidePanel(UICommon.DECODE_PANEL);
+        Host.Advance(1);
+        OpenCase();
+        return left;
+    }
+
     public Vector2 Middle(int trigger) => Scene.GetVoTriggerByID(trigger)!.GetPicCenterWorldPosition();
 
     /// <summary>Sends the detective to a thing and lets her arrive.</summary>
@@ -65,6 +75,11 @@ internal sealed class CaseScreen : RealGame
         if (Directory.Exists(Extras)) content.Include(Extras);
         Open(() => { }, content: content);
         Host.Step();
+        OpenCase();
+    }
+
+    private void OpenCase()
+    {
         ListData = new LevelListData(Key, 0);
         Record.showGuide = true;
         Panel = (DecodePanel)Panels.ShowPanel(UICommon.DECODE_PANEL, new DecodeLevelCommand

@@ -53,4 +53,12 @@ public sealed class DecodePanelTests : IDisposable
         game.WalkTo(Desk);
         Assert.True(game.Scene.GetVoTriggerByID(Drawer)!.Object.ActiveInTree);
     }
+
+    [Fact]
+    public void A_case_leaves_nothing_in_memory_when_the_player_leaves_it()
+    {
+        var left = game.LeaveCaseAndReturn();
+        GC.Collect();
+        Assert.False(left.IsAlive);
+    }
 }

@@ -19,7 +19,7 @@ public sealed class LevelManagerTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void EveryCaseGetsItsPlaceAndASolvedOneOpensTheWayToTheNextAlone()
+    public void Every_case_gets_its_place_and_a_solved_one_opens_the_way_to_the_next_alone()
     {
         StartFrom("""{"levelDatas": [{"ID": "a3", "status": 2, "sucessTime": 30}]}""");
         Make();
@@ -37,7 +37,7 @@ public sealed class LevelManagerTests : IDisposable
     [InlineData("a3", "m1 b1")]
     [InlineData("m1", "b1")]
     [InlineData("b2", "")]
-    public void AMurderCaseNeverBarsTheWay(string won, string reached)
+    public void A_murder_case_never_bars_the_way(string won, string reached)
     {
         Make();
         Cases.NextLevelWaitUnlock(Cases.GetLevelData(won)!);
@@ -48,7 +48,7 @@ public sealed class LevelManagerTests : IDisposable
     [InlineData(ABType_AP.level, 4, true, 0, LevelStatus.waitUnlock, 4)]
     [InlineData(ABType_AP.level, 7, false, 5, LevelStatus.open, 2)]
     [InlineData(ABType_AP.focus, 4, false, 0, LevelStatus.open, 4)]
-    public void ACaseIsOpenedForStaminaOrForNothing(ABType_AP variant, int stamina, bool isShort, int paid, LevelStatus status, int left)
+    public void A_case_is_opened_for_stamina_or_for_nothing(ABType_AP variant, int stamina, bool isShort, int paid, LevelStatus status, int left)
     {
         Make();
         ABTestManager.ABType_AP = variant;
@@ -62,7 +62,7 @@ public sealed class LevelManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheLastCaseOfTheFirstChapterUnlocksTwoComicsAndTheChapterOpensAfterTheFirst()
+    public void The_last_case_of_the_first_chapter_unlocks_two_comics_and_the_chapter_opens_after_the_first()
     {
         var chapters = Make();
         foreach (var key in (string[])["a1", "a2", "a3"]) Cases.GetLevelData(key)!.sucessTime = 30;
@@ -84,7 +84,7 @@ public sealed class LevelManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheNextButtonGoesOnWithinAChapterAndBackToTheListAtItsEnd()
+    public void The_next_button_goes_on_within_a_chapter_and_back_to_the_list_at_its_end()
     {
         Make();
         Cases.SetCurLvKey("a1");
@@ -101,7 +101,7 @@ public sealed class LevelManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheHotelOpensWithItsCase()
+    public void The_hotel_opens_with_its_case()
     {
         Make();
         Cases.CheckHotelOpen2();
@@ -113,7 +113,7 @@ public sealed class LevelManagerTests : IDisposable
 
     /// <summary>A win in no time at all must count, or the next chapter never opens.</summary>
     [Fact]
-    public void AWinIsCountedHoweverQuickAndASolvedCaseStartsAnew()
+    public void A_win_is_counted_however_quick_and_a_solved_case_starts_anew()
     {
         Make();
         var (data, config) = (Cases.GetLevelData("a1")!, Cases.GetLevelConfig("a1"));
@@ -130,7 +130,7 @@ public sealed class LevelManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheClockRunsOnlyWhileItMayWarnsOnceAndMarksTheCaseForANewStart()
+    public void The_clock_runs_only_while_it_may_warns_once_and_marks_the_case_for_a_new_start()
     {
         Make();
         var data = Cases.GetLevelData("a1")!;
@@ -157,7 +157,7 @@ public sealed class LevelManagerTests : IDisposable
 
     /// <summary>The countdown of a case that was left may still want to start the clock.</summary>
     [Fact]
-    public void AClockThatWasTakenAwayCannotBeStarted()
+    public void A_clock_that_was_taken_away_cannot_be_started()
     {
         Make();
         var data = Cases.GetLevelData("a1")!;
@@ -169,7 +169,7 @@ public sealed class LevelManagerTests : IDisposable
     }
 
     [Fact]
-    public void AnOldRecordWithoutItsListsReadsAsEmpty()
+    public void An_old_record_without_its_lists_reads_as_empty()
     {
         StartFrom("""{"curChapter": "01", "rewardLvs": null, "levelDatas": [{"ID": "a1", "status": 3, "timeCold": 600, "unlockTips": null}]}""");
         Make();

@@ -15,7 +15,7 @@ public sealed class LevelPanelTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void ANewPlayerIsTakenStraightIntoTheFirstCase()
+    public void A_new_player_is_taken_straight_into_the_first_case()
     {
         Open(isNew: true);
         Assert.Equal((true, false), (IsUp(UICommon.DECODE_PANEL), IsUp(UICommon.LEVEL_PANEL)));
@@ -28,7 +28,7 @@ public sealed class LevelPanelTests : IDisposable
     [InlineData(LevelStatus.waitUnlock, 80, UICommon.DECODE_PANEL, LevelStatus.open, 75)]
     [InlineData(LevelStatus.open, 0, UICommon.DECODE_PANEL, LevelStatus.open, 0)]
     [InlineData(LevelStatus.freeze, 80, UICommon.FREEZE_PANEL, LevelStatus.freeze, 80)]
-    public void ATapOnACardDoesWhatTheCaseAllows(LevelStatus status, int stamina, string panel, LevelStatus after, int left)
+    public void A_tap_on_a_card_does_what_the_case_allows(LevelStatus status, int stamina, string panel, LevelStatus after, int left)
     {
         Open();
         var data = Set("025", status);
@@ -42,7 +42,7 @@ public sealed class LevelPanelTests : IDisposable
     }
 
     [Fact]
-    public void AFrozenCaseThawsUnderThePlayersEyes()
+    public void A_frozen_case_thaws_under_the_players_eyes()
     {
         Open();
         var data = Set("021", LevelStatus.freeze);
@@ -54,7 +54,15 @@ public sealed class LevelPanelTests : IDisposable
     }
 
     [Fact]
-    public void AFileGrowsWithItsCardsAndShrinksWhenTheyAreTakenBack()
+    public void A_list_that_is_opened_again_while_it_loads_is_there_once()
+    {
+        PanelGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
+        Open();
+        Assert.Equal(2, PanelGame.Find<LevelPanel>().Object.AllBelow<LevelChapter>().Count);
+    }
+
+    [Fact]
+    public void A_file_grows_with_its_cards_and_shrinks_when_they_are_taken_back()
     {
         Open();
         var chapters = PanelGame.Find<LevelPanel>().Object.AllBelow<LevelChapter>();

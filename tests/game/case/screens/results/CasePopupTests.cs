@@ -18,7 +18,7 @@ public sealed class CasePopupTests : IDisposable
     [Theory]
     [InlineData(false, 602)]
     [InlineData(true, 6)]
-    public void ALostCaseOpensAfterTenMinutesOrAFilm(bool film, double wait)
+    public void A_lost_case_opens_after_ten_minutes_or_a_film(bool film, double wait)
     {
         var data = ResultsGame.Cases.GetLevelData("021")!;
         PanelGame.Panels.ShowPanel(UICommon.LOSE_PANEL, LoseType.Interrogate, "021");
@@ -34,7 +34,7 @@ public sealed class CasePopupTests : IDisposable
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
-    public void TheCountdownStartsTheClockUnlessTheCaseIsLeft(bool leave, bool starts)
+    public void The_countdown_starts_the_clock_unless_the_case_is_left(bool leave, bool starts)
     {
         var started = false;
         PanelGame.Panels.ShowPanel(UICommon.TIME_LIMIT_PANEL, () => { started = true; });
@@ -46,7 +46,7 @@ public sealed class CasePopupTests : IDisposable
     }
 
     [Fact]
-    public void AnOfferThatIsTooDearLeadsToDiamonds()
+    public void An_offer_that_is_too_dear_leads_to_diamonds()
     {
         PanelGame.Panels.ShowPanel(UICommon.DECODE_STORE_PANEL, StoreType.Tips, true);
         var panel = ResultsGame.Find<DecodeStorePanel>();
@@ -58,7 +58,7 @@ public sealed class CasePopupTests : IDisposable
     }
 
     [Fact]
-    public void TheGoalIsReadToItsEndBeforeTheCaseBegins()
+    public void The_goal_is_read_to_its_end_before_the_case_begins()
     {
         I18n.Instance.AddExt("DECODE", Texts("Somebody walks through locked doors, and nobody has seen who."));
         var begun = false;

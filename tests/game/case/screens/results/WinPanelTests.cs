@@ -9,7 +9,7 @@ public sealed class WinPanelTests
 {
     /// <summary>While the coins fly every other way out is closed, or two screens open and the next case is paid for in vain.</summary>
     [Fact]
-    public void ACaseIsPaidOnceAndLeftByOneWay()
+    public void A_case_is_paid_once_and_left_by_one_way()
     {
         using var game = new ResultsGame(solved: 1);
         var coins = Coins();
@@ -31,7 +31,7 @@ public sealed class WinPanelTests
     }
 
     [Fact]
-    public void AFilmDoublesTheCoins()
+    public void A_film_doubles_the_coins()
     {
         using var game = new ResultsGame(solved: 1);
         var coins = Coins();
@@ -46,7 +46,7 @@ public sealed class WinPanelTests
     }
 
     [Fact]
-    public void TheThirdCaseOpensItsBoxFirstAndTheBoxGivesOnce()
+    public void The_third_case_opens_its_box_first_and_the_box_gives_once()
     {
         using var game = new ResultsGame(solved: 3);
         game.Win("030");

@@ -33,7 +33,7 @@ public sealed class ComicPanelTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void TheFirstComicIsTappedThroughAndHandsOverTheHotelBeforeItsChapterOpens()
+    public void The_first_comic_is_tapped_through_and_hands_over_the_hotel_before_its_chapter_opens()
     {
         Show("00");
         var taps = 0;
@@ -56,7 +56,7 @@ public sealed class ComicPanelTests : IDisposable
     }
 
     [Fact]
-    public void ATapCompletesACaptionBeforeTheNextOneTurnsToTheNextPicture()
+    public void A_tap_completes_a_caption_before_the_next_one_turns_to_the_next_picture()
     {
         Show("01");
         game.Host.Advance(1);
@@ -69,7 +69,7 @@ public sealed class ComicPanelTests : IDisposable
     }
 
     [Fact]
-    public void ASecondTapOnTheWayOutDoesNothing()
+    public void A_second_tap_on_the_way_out_does_nothing()
     {
         Show("00");
         var skip = PanelGame.Find<ComicPanel>().Object.Find("topCon/skipBtn")!.Rect;
@@ -84,7 +84,7 @@ public sealed class ComicPanelTests : IDisposable
     [InlineData(1)]
     [InlineData(4)]
     [InlineData(12)]
-    public void WhatArrivesForAClosedShowingIsDropped(int steps)
+    public void What_arrives_for_a_closed_showing_is_dropped(int steps)
     {
         PanelGame.Panels.ShowPanel(UICommon.COMIC_PANEL, "01");
         game.Host.Step(steps);
@@ -102,7 +102,7 @@ public sealed class ComicPanelTests : IDisposable
     }
 
     [Fact]
-    public void AChapterWithoutAComicOpensAllTheSame()
+    public void A_chapter_without_a_comic_opens_all_the_same()
     {
         Show("99");
         game.Host.Advance(1);
@@ -110,7 +110,7 @@ public sealed class ComicPanelTests : IDisposable
     }
 
     [Fact]
-    public void AConversationIsHeldInTheComicAndTellsItsTriggersOfItsEnd()
+    public void A_conversation_is_held_in_the_comic_and_tells_its_triggers_of_its_end()
     {
         Show("01");
         var talk = new DialogAsset { key = "talk" };

@@ -29,7 +29,7 @@ public sealed class DramaCtrlTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void AFilmPlaysOnceAndHandsOverToItsCase()
+    public void A_film_plays_once_and_hands_over_to_its_case()
     {
         game.Host.Tap(new Vector2(540, 1300));
         game.Host.Advance(2);
@@ -44,7 +44,7 @@ public sealed class DramaCtrlTests : IDisposable
     }
 
     [Fact]
-    public void AFilmCanBeSkipped()
+    public void A_film_can_be_skipped()
     {
         var skip = game.Panel.Object.Find("dramaGroup/skipDramaBtn")!.Rect;
         for (var taps = 0; taps < 2; taps++) game.Host.Tap(skip.ToWorld((skip.LocalMin + skip.LocalMax) / 2));

@@ -31,6 +31,7 @@ public sealed class Level036Tests : IDisposable
     [InlineData("LR", false, true)]
     [InlineData("R", false, true)]
     [InlineData("LRLLLRR", true, true)]
+    [InlineData("LLLRRR", true, true)]
     public void Opens_for_three_pushes_on_the_left_and_two_on_the_right(string pushes, bool opens, bool coughs)
     {
         Call("suoInit", "left", "right", "error", "open");
@@ -60,6 +61,14 @@ public sealed class Level036Tests : IDisposable
         script.InvokeAction(null, ["potSkip"]);
         Call("potInit", things);
         Assert.Equal(("-197 0 197", true), (ShadowPlaces, scene["cat"].Object.Active));
+    }
+
+    [Fact]
+    public void Pot_left_in_the_air_stands_on_the_sill_again()
+    {
+        scene["pot2"].Rect.LocalPosition = new(300, 40);
+        Call("potInit", ["pot0", "pot1", "pot2", .. Shadows, "cat"]);
+        Assert.All(["pot0", "pot1", "pot2"], pot => Assert.Equal(-5, scene[pot].Rect.LocalPosition.Y));
     }
 
     private static string Pot(int identity, int place) =>

@@ -1,0 +1,86 @@
+using BrassKey.Engine.Assets;
+using BrassKey.Engine.Host;
+using BrassKey.Game.Case.Screens.List;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Start;
+using BrassKey.Workbench.Checks;
+using BrassKey.Workbench.Packing;
+
+namespace BrassKey.Workbench.Tests.Checks;
+
+/// <summary>Cases as authors get them wrong: the practice case with one mistake each.</summary>
+public sealed class BrokenCaseTests : IDisposable
+{
+    /// <summary>The case's key, what its author wrote instead of what, and what the check has to say.</summary>
+    private static readonly (string Key, string Right, string Wrong, string[] Complaint)[] Mistakes =
+    [
+        ("reference", "\"focusTrigger\": \"deskView\"", "\"focusTrigger\": \"deskVeiw\"", ["desk", "deskVeiw"]),
+        ("result", "\"resultType\": \"PlayerComeIn\"", "\"resultType\": \"PlayerComesIn\"", ["readingStart", "PlayerComesIn"]),
+        ("component", "\"component\": \"DecodeCtrl\"", "\"component\": \"DecodeControl\"", ["CtrlPanel", "DecodeControl"]),
+        ("picture", "\"#reading_rug\"", "\"#carpet\"", ["rug", "carpet"]),
+        ("twins", "\"id\": 5, ", "\"id\": 4, ", ["desk", "books"]),
+        ("nobody", "\"component\": \"DecodeCtrl\",", "", ["DecodeCtrl"]),
+        ("comma", "\"children\": [", "\"children\": [[", []),
+    ];
+
+    private readonly string folder = Directory.CreateTempSubdirectory("brasskey").FullName;
+    private readonly HeadlessHost host;
+
+    public BrokenCaseTests()
+    {
+        var content = ContentFolder.Find();
+        ContentBuild.Refresh(content.Root);
+        var practice = Path.Combine(content.Root, "cases", "practice");
+        var scene = File.ReadAllText(Path.Combine(practice, "CtrlPanel.json"));
+        foreach (var (key, right, wrong, _) in Mistakes)
+        {
+            var broken = Directory.CreateDirectory(Path.Combine(folder, key)).FullName;
+            var place = scene.IndexOf(right, StringComparison.Ordinal);
+            File.WriteAllText(Path.Combine(broken, "CtrlPanel.json"), scene.Remove(place, right.Length).Insert(place, wrong));
+            File.Copy(Path.Combine(practice, "CtrlPanel.svg"), Path.Combine(broken, "CtrlPanel.svg"));
+            File.WriteAllText(Path.Combine(broken, "assets.json"), $$"""
+                {"assets": [{"key": "{{key}}/CtrlPanel", "file": "CtrlPanel.json"}, {"key": "{{key}}/CtrlPanel", "file": "CtrlPanel.svg"}]}
+                """);
+        }
+
+        host = new HeadlessHost(BrassKeyGame.Setup(Path.Combine(folder, "data")) with
+        {
+            Content = content.Overlay(folder), LogSink = _ => { },
+        });
+        host.Step();
+    }
+
+    public void Dispose()
+    {
+        host.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void The_check_names_file_and_object_and_finds_nothing_else()
+    {
+        var problems = ContentCheck.Run().Distinct().ToList();
+        foreach (var (key, _, _, complaint) in Mistakes)
+        {
+            var found = Assert.Single(problems, problem => problem.Contains($"{key}/CtrlPanel.json", StringComparison.Ordinal));
+            Assert.All(complaint, part => Assert.Contains(part, found, StringComparison.Ordinal));
+        }
+
+        Assert.Equal(Mistakes.Length, problems.Count);
+    }
+
+    [Fact]
+    public void The_game_goes_on_without_them()
+    {
+        host.Advance(10);
+        foreach (var key in Mistakes.Select(mistake => mistake.Key).Append("practice"))
+        {
+            LevelManager.Instance.DecodeEnter(new LevelListData { ID = key, status = LevelStatus.open }, new LevelConfigAssetData { key = key, multiple = true });
+            host.Advance(3);
+            // Two things with one id can still be played with.
+            Assert.Equal((key, key is "twins" or "practice"), (key, UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_PANEL)));
+        }
+
+        Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_TARGET_DETAIL_PANEL));
+    }
+}
