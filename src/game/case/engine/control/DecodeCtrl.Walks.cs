@@ -8,6 +8,9 @@ public sealed partial class DecodeCtrl
 {
     /// <summary>What the player sent her to last; none for bare floor.</summary>
     private VoTrigger? lastTrigger;
+
+    /// <summary>The close-up that was open before a break or in the room that was left. Paper lies over it, but it lives on.</summary>
+    private string? coveredFocusKey;
     private bool CanMovePlayer = true;
     private bool TutorialHideCtrlValue;
     private Action<string?>? TutorialNextCallBack;
@@ -114,7 +117,7 @@ public sealed partial class DecodeCtrl
 
     private void HideLastFocus()
     {
-        if (curFocusKey is { } key) TriggerCtrl!.HideFocus(key);
-        curFocusKey = null;
+        if ((curFocusKey ?? coveredFocusKey) is { } key) TriggerCtrl!.HideFocus(key);
+        curFocusKey = coveredFocusKey = null;
     }
 }

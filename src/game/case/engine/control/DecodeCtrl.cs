@@ -64,7 +64,8 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
         var saved = GetVoTriggerByID(CurLevelSaveData.door_Entrance);
         // A door of another sub-scene is no way into this one.
         doorTrigger_Entrance = saved is not null && IsInside(saved.Object, curSceneContent) ? saved : usual;
-        TriggerCtrl!.SceneStart();
+        coveredFocusKey = TriggerCtrl!.FindOpenFocus();
+        TriggerCtrl.SceneStart();
         pause = false;
         eventTimmer = 0;
         lastTrigger = null;

@@ -100,6 +100,9 @@ public sealed class TriggerCtrl
 
     public void OnHintSkip(string hintID) => Tell(trigger => trigger.CheckAction_OnHintSkip(hintID));
 
+    /// <summary>The close-up that nobody has closed.</summary>
+    public string? FindOpenFocus() => focusTriggerPair.FirstOrDefault(pair => pair.Value.Object.Active).Key;
+
     /// <summary>Opens one close-up and closes all others.</summary>
     public void ShowFocus(string focusKey)
     {

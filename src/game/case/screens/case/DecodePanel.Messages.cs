@@ -198,9 +198,16 @@ public sealed partial class DecodePanel
             mask.WorldPosition = area.WorldPosition;
         }
 
-        ctrlFadeImg.Color = DecodeCommon.DECODE_BG_COLOR;
+        CoverControlArea();
         ctrlFadeImg.Rect.Size = ctrl.Size * offScale;
         ctrlFadeImg.Rect.WorldPosition = ctrl.WorldPosition;
+    }
+
+    private void CoverControlArea()
+    {
+        ctrlFadeImg.Object.KillTweens();
+        ctrlFadeImg.Color = DecodeCommon.DECODE_BG_COLOR;
+        ctrlFadeImg.Touch = true;
         ctrlFadeImg.Object.Active = true;
     }
 
@@ -208,6 +215,8 @@ public sealed partial class DecodePanel
     {
         ctrlFadeImg.Object.KillTweens();
         ctrlFadeImg.Object.Active = true;
+        // Nobody takes what lies unseen under the paper, and nobody waits for the paper to be gone.
+        ctrlFadeImg.Touch = !reveal;
         var fade = ctrlFadeImg.TweenAlpha(reveal ? 0 : 1, DecodeCommon.CTRL_FADE_DUR).SetEase(Ease.Flash);
         if (reveal) fade.OnComplete(() => ctrlFadeImg.Object.Active = false);
     }

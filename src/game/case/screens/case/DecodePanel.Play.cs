@@ -105,9 +105,7 @@ public sealed partial class DecodePanel
 
     private void StartSubScene()
     {
-        ctrlFadeImg.Object.KillTweens();
-        ctrlFadeImg.Color = DecodeCommon.DECODE_BG_COLOR;
-        ctrlFadeImg.Object.Active = true;
+        CoverControlArea();
         DecodeCtrl?.SceneStart();
     }
 

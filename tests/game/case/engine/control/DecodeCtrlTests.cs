@@ -92,6 +92,15 @@ public sealed class DecodeCtrlTests : IDisposable
     }
 
     [Fact]
+    public void A_close_up_is_closed_when_the_case_is_taken_up_again()
+    {
+        game.WalkTo(Desk);
+        game.LeaveAndReturn();
+        game.WalkTo(Books);
+        Assert.False(game.Trigger(DeskView).Object.Active);
+    }
+
+    [Fact]
     public void Nobody_walks_while_it_is_forbidden()
     {
         var start = game.Feet;
