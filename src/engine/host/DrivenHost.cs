@@ -59,11 +59,10 @@ public abstract class DrivenHost : IDisposable
 
     public abstract void Dispose();
 
-    protected static void Write(SKImage picture, string file)
+    protected static void Write(SKBitmap picture, string file)
     {
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(file);
-        data.SaveTo(stream);
+        picture.Encode(stream, SKEncodedImageFormat.Png, 100);
     }
 
     protected abstract void ReportDown(int finger, Vector2 place);

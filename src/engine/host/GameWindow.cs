@@ -78,11 +78,11 @@ internal sealed unsafe class GameWindow : IDisposable
         if (Paint(session) is not null) screen.Show();
     }
 
-    public SKImage Picture(GameSession session)
+    public SKBitmap Picture(GameSession session)
     {
         var canvas = Paint(session) ?? throw new HostException("The window has no size.");
         using var picture = canvas.Surface!.Snapshot();
-        return picture.ToRasterImage(ensurePixelData: true);
+        return SKBitmap.FromImage(picture);
     }
 
     /// <summary>The canvas position of a place that the desktop counts in its own points.</summary>

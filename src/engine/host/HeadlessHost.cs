@@ -59,8 +59,7 @@ public sealed class HeadlessHost : DrivenHost
     public void Save(string file, float pixelsPerUnit)
     {
         using var picture = Picture(pixelsPerUnit);
-        using var image = SKImage.FromBitmap(picture);
-        Write(image, file);
+        Write(picture, file);
     }
 
     public override void Dispose() => session.Dispose();

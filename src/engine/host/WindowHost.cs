@@ -103,7 +103,7 @@ public sealed class WindowHost : IDisposable
     public Vector2 ToWindow(Vector2 place) => window.FromCanvas(place);
 
     /// <summary>What the window shows, in its own pixels.</summary>
-    public SKImage Picture() => window.Picture(session);
+    public SKBitmap Picture() => window.Picture(session);
 
     public void Dispose()
     {

@@ -47,6 +47,7 @@ internal static class Catalogue
         new("sfx_spit", Scene, false, SceneEffects.Spit),
         new("sfx_gulp", Scene, false, SceneEffects.Gulp),
         new("sfx_drain", Scene, false, SceneEffects.Drain),
+        new("sfx_squeak", Scene, false, SceneEffects.Squeak),
         new("sfx_bonk", Scene, false, CourtyardEffects.Bonk),
         new("sfx_snigger", Scene, false, CourtyardEffects.Snigger),
         new("sfx_sweep", Scene, false, CourtyardEffects.Sweep),

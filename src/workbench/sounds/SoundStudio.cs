@@ -1,8 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Globalization;
 using System.Text;
-using System.Text.Encodings.Web;
-using System.Text.Json;
 using BrassKey.Workbench.Sounds.Craft;
 
 namespace BrassKey.Workbench.Sounds;
@@ -10,8 +9,6 @@ namespace BrassKey.Workbench.Sounds;
 /// <summary>Makes every sound of the game from nothing. The same code always makes the same files.</summary>
 public static class SoundStudio
 {
-    private static readonly JsonSerializerOptions Json = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
-
     /// <summary>Writes all sounds and their list into the folder. Needs the command "oggenc" (package vorbis-tools).</summary>
     public static void MakeAll(string outputFolder)
     {
@@ -56,11 +53,12 @@ public static class SoundStudio
         }
     }
 
+    /// <summary>The list as authors keep it: a line each with a comma behind it, so that two of them can add sounds at once.</summary>
     private static string List()
     {
-        var lines = Catalogue.Recordings
-            .Select(recording => new { key = recording.Key, file = recording.File, labels = new[] { recording.Label } })
-            .Select(asset => "    " + JsonSerializer.Serialize(asset, Json));
-        return new StringBuilder("{\n  \"assets\": [\n").AppendJoin(",\n", lines).Append("\n  ]\n}\n").ToString();
+        var list = new StringBuilder("{\n  \"assets\": [\n");
+        foreach (var sound in Catalogue.Recordings)
+            list.Append(CultureInfo.InvariantCulture, $$"""    {"key": "{{sound.Key}}", "file": "{{sound.File}}", "labels": ["{{sound.Label}}"]},""").Append('\n');
+        return list.Append("  ]\n}\n").ToString();
     }
 }

@@ -64,7 +64,7 @@ public class RewardTests
         Assert.StartsWith("00:00:5", panel.adText.text, StringComparison.Ordinal);
         game.Host.Clock.Advance(TimeSpan.FromMinutes(1));
         game.Host.Step(2);
-        Assert.Equal("+15 diamonds(0/10)", panel.adText.text);
+        Assert.Equal("+15 diamonds\n(0/10)", panel.adText.text);
         game.Tap(panel.ADButton.thisBtn);
         game.Host.Advance(1);
         Assert.Equal(15, PropertyManager.UserGetDiamond());

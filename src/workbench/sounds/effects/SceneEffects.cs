@@ -68,4 +68,13 @@ internal static class SceneEffects
             sketch.Add(Matter.Thud(260 - (18 * gurgle), 0.4, sketch.Random), 0.75 + (gurgle * 0.09));
         return sketch.Finish(0.5);
     }
+
+    /// <summary>A rubber duck is pressed, and breathes in again.</summary>
+    public static Tape Squeak()
+    {
+        var sketch = new Sketch();
+        return sketch.Play(new Clarinet(), "E6/.05 G6/.07 -/.07 D6/.05 B5/.06", 0.3)
+            .Add(Matter.Rustle(0.16, 2600, 4200, 0.25, sketch.Random))
+            .Finish(0.3);
+    }
 }

@@ -68,7 +68,7 @@ public sealed partial class VoTrigger
         if (CurrentClause is not { } clause) return false;
         foreach (var item in clause.events)
         {
-            if (item.actionType != ActionType.PckItem || item.packItemTag != tag) continue;
+            if (item.actionType != ActionType.PckItem || (item.packItemTag ?? tag) != tag) continue;
             var firing = Fire(clause, item, FireRule.NotFailed);
             if (firing != Firing.Nothing) return firing == Firing.Fired && !tempReturnPckItem;
         }

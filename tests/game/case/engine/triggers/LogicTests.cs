@@ -145,6 +145,19 @@ public sealed class LogicTests
     }
 
     [Fact]
+    public void An_event_without_a_tag_takes_what_no_event_before_it_asks_for()
+    {
+        var events = $"{Event("PckItem", "a", ", \"packItemTag\": \"p_key\"")}, {Event("PckItem", "b")}";
+        using var scene = new TriggerScene(Thing("lock", $$"""
+            "loopLogic": true, "clauses": [{"events": [{{events}}]}]
+            """));
+
+        scene["lock"].CheckAction_PckItem("p_coin");
+        scene["lock"].CheckAction_PckItem("p_key");
+        Assert.Equal("ba", scene.Marks());
+    }
+
+    [Fact]
     public void What_happens_in_the_scene_reaches_the_event_that_waits_for_it()
     {
         using var scene = new TriggerScene(Thing("it", $$"""

@@ -29,6 +29,8 @@ public sealed class VoEvent
     /// <summary>In picture heights a second.</summary>
     public float VSpeed = 1;
     public GyroValue gyroPro = new();
+
+    /// <summary>The item that is waited for; without one, any.</summary>
     public string? packItemTag;
     public string? tarHintID;
     public NativeKey nativeKey;
