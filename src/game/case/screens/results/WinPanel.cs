@@ -121,6 +121,7 @@ public sealed partial class WinPanel : UIPanelBase
         AudioManager.PlayOnce(DecodeResources.GetAudioClip("sfx_succeed"), AudioType.decode);
         Panels.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.MuteSounds, true);
         (boxGot, curLvIndex, boxLV, LevelRewardData) = Cases.GetCurrentRewardData();
+        Application.Current.Quitting += PayOnQuitting;
     }
 
     public override void Invoke(int id, params object?[] objs)
@@ -138,6 +139,7 @@ public sealed partial class WinPanel : UIPanelBase
 
     public override void OnHide()
     {
+        Application.Current.Quitting -= PayOnQuitting;
         PropertyManager.RemoveApCallBack(ApTimmerAction);
         ADButton.OnHide();
     }
@@ -201,16 +203,30 @@ public sealed partial class WinPanel : UIPanelBase
         return leaving = true;
     }
 
-    /// <summary>Pays the case's coins, once for each case, and goes on when they have arrived.</summary>
+    /// <summary>Whoever closes the window on the way out has earned the coins as well.</summary>
+    private void PayOnQuitting()
+    {
+        if (!leaving) Pay();
+    }
+
+    /// <summary>Pays the case's coins, once for each case.</summary>
+    /// <returns>Whether there were any left to pay.</returns>
+    private bool Pay()
+    {
+        if (Cases.GotLevelReward(Config)) return false;
+        var coins = new BigNum(Config.coin * coinReward);
+        PropertyManager.UserAddProfit(coins, true);
+        Cases.LevelRewardGet(Config);
+        StoreManager.ProfitDataEventAdd(coins, LevelRewardType.coin, coinReward > 1 ? Offer.AdID : "case_Reward", null, Config.key);
+        return true;
+    }
+
+    /// <summary>Goes on when the coins have arrived.</summary>
     private void Exit(Action action, bool showAds)
     {
         var index = levelCommand.LevelListData.index;
-        if (!Cases.GotLevelReward(Config))
+        if (Pay())
         {
-            var coins = new BigNum(Config.coin * coinReward);
-            PropertyManager.UserAddProfit(coins, true);
-            Cases.LevelRewardGet(Config);
-            StoreManager.ProfitDataEventAdd(coins, LevelRewardType.coin, coinReward > 1 ? Offer.AdID : "case_Reward", null, Config.key);
             SkinStoreManager.I.SetTrialMark();
             Panels.ShowTipsReward(new TipsRewardData
             {
