@@ -55,7 +55,9 @@ public sealed partial class TutorialPanel
             new LessonStep("10_2", Hole(100), "Case_guide_identity_text_step5", AboveBanner)) with { CanSkip = true },
         [TutMode.clueSortDrag] = InCase(
             data => data.decodeLevel_clueSortDrag = true,
-            new LessonStep("10_3", (panel, things) => panel.ShowDrag(Thing(things, 1), Thing(things, 2)), "Case_guide_identity_text_step6", AboveBanner)) with { CanSkip = true },
+            new LessonStep(
+                "10_3", (panel, things) => panel.ShowDrag(Thing(things, 1), Thing(things, 2)), "Case_guide_identity_text_step6",
+                AboveBanner)) with { CanSkip = true },
         [TutMode.clueSortConfirm] = InCase(
             data => data.decodeLevel_clueSortConfirm = true,
             new LessonStep("10_4", (panel, things) =>
@@ -65,7 +67,9 @@ public sealed partial class TutorialPanel
             })) with { CanSkip = true },
         [TutMode.interrogate] = InCase(
             data => data.decodeLevel_inter = true,
-            new LessonStep("11_2", (panel, things) => panel.ShowSuspect(Thing(things, 1)), "Case_guide_murder_text_step6", AtLeft(40) with { IsAboveBanner = true })),
+            new LessonStep(
+                "11_2", (panel, things) => panel.ShowSuspect(Thing(things, 1)), "Case_guide_murder_text_step6",
+                AtLeft(40) with { IsAboveBanner = true })),
         [TutMode.interClue] = InCase(
             data => data.decodeLevel_interClue = true,
             new LessonStep("11_1", Hole(120), "Case_guide_murder_text_step5", AtLeft(760))),
@@ -93,10 +97,13 @@ public sealed partial class TutorialPanel
             Learned = data => data.hotel_unlockFurniture2 = true,
         },
         [TutMode.hotel_demand] = InHotel(
-            new LessonStep("3_1", (panel, things) => panel.ShowWish(Thing(things, 1), Thing(things, 2), Scale(things, 3)), "Hotel_guide_text_step3", InRoom),
+            new LessonStep(
+                "3_1", (panel, things) => panel.ShowWish(Thing(things, 1), Thing(things, 2), Scale(things, 3)), "Hotel_guide_text_step3", InRoom),
             new LessonStep(null, (panel, _) => panel.hollowMask.targetRect = null),
             new LessonStep("3_2", TapOnly, "Hotel_guide_text_step4", High),
-            new LessonStep("3_3", (panel, things) => panel.ShowArea(Thing(things, 2), Thing(things, 1), Scale(things, 3), new Vector2(450, 180)), "Hotel_guide_text_step5", InRoom)),
+            new LessonStep(
+                "3_3", (panel, things) => panel.ShowArea(Thing(things, 2), Thing(things, 1), Scale(things, 3), new Vector2(450, 180)),
+                "Hotel_guide_text_step5", InRoom)),
         [TutMode.hotel_offline] = InHotel(
             new LessonStep("4_1", (panel, things) => panel.ShowEarnings(Thing(things, 1), Thing(things, 2), Scale(things, 3)), "Hotel_guide_text_step14", InRoom)),
         [TutMode.hotel_publicity_click] = InHotel(
@@ -112,7 +119,9 @@ public sealed partial class TutorialPanel
             }),
         [TutMode.hotel_display] = InHotel(
             new LessonStep("7_1", Hole(120), "Hotel_guide_text_gift2", High),
-            new LessonStep("7_2", (panel, things) => panel.Spotlight(Thing(things, 1), 120 * Scale(things, 2), new Vector2(50 * Scale(things, 2))), "Hotel_guide_text_gift3", High),
+            new LessonStep(
+                "7_2", (panel, things) => panel.Spotlight(Thing(things, 1), 120 * Scale(things, 2), new Vector2(50 * Scale(things, 2))),
+                "Hotel_guide_text_gift3", High),
             new LessonStep("7_3", TapOnly, "Hotel_guide_text_gift3", High)),
         [TutMode.hotel_decodeEnter] = InHotel(
             new LessonStep("8_1", Hole(100, new Vector2(20)), "Case_text_guideconnect", new LessonPlace(new Vector2(143, 214), Direction.LowerLeft))),
