@@ -28,7 +28,9 @@ public sealed partial class TutorialPanel
         [TutMode.tips] = InCase(
             data => data.decodeLevel_tips = true,
             new LessonStep("6_1", Hole(100, new Vector2(80, 0)), "Case_guide_text_step21", AtRight(330)),
-            new LessonStep("6_2", (panel, _) => panel.Spotlight(Thing(panel.tutParas, 2), 100, new Vector2(40)), "Case_guide_text_step22", AtRight(330)),
+            new LessonStep(
+                "6_2", (panel, _) => panel.Spotlight(Thing(panel.tutParas, 2), 100, new Vector2(40)),
+                "Case_guide_text_step22", AtRight(330)),
             new LessonStep("6_3", (panel, _) => panel.ShowTip(Thing(panel.tutParas, 3)))) with { Report = EventManager.TutorialShow_level_2 },
         [TutMode.openMap] = InCase(
             data => data.decodeLevel_map = true,
@@ -49,7 +51,9 @@ public sealed partial class TutorialPanel
                 AtLeft(900) with { Bubble = new Vector2(140, 1200), Edge = SceneTargetDir.Up })) with { CanSkip = true },
         [TutMode.clueReady] = InCase(
             data => data.decodeLevel_clueReady = true,
-            new LessonStep("10_1", Hole(80, ButtonCorner), "Case_guide_identity_text_step4", AtRight(560) with { IsAboveBanner = true })) with { CanSkip = true },
+            new LessonStep(
+                "10_1", Hole(80, ButtonCorner),
+                "Case_guide_identity_text_step4", AtRight(560) with { IsAboveBanner = true })) with { CanSkip = true },
         [TutMode.clueSortDetil] = InCase(
             data => data.decodeLevel_clueSortDetail = true,
             new LessonStep("10_2", Hole(100), "Case_guide_identity_text_step5", AboveBanner)) with { CanSkip = true },
@@ -75,7 +79,9 @@ public sealed partial class TutorialPanel
             new LessonStep("11_1", Hole(120), "Case_guide_murder_text_step5", AtLeft(760))),
         [TutMode.decode_apGuide] = InCase(
             data => data.decodeLevel_apGuide = true,
-            new LessonStep("13_1", (panel, things) => panel.ShowButton(Thing(things, 1)), "Case_guide_text_energy", High)) with { IsThrownAway = false },
+            new LessonStep(
+                "13_1", (panel, things) => panel.ShowButton(Thing(things, 1)),
+                "Case_guide_text_energy", High)) with { IsThrownAway = false },
 
         [TutMode.tavg_normal_option] = new(
             null, data => data.tavg_normal_option = true,
@@ -105,11 +111,15 @@ public sealed partial class TutorialPanel
                 "3_3", (panel, things) => panel.ShowArea(Thing(things, 2), Thing(things, 1), Scale(things, 3), new Vector2(450, 180)),
                 "Hotel_guide_text_step5", InRoom)),
         [TutMode.hotel_offline] = InHotel(
-            new LessonStep("4_1", (panel, things) => panel.ShowEarnings(Thing(things, 1), Thing(things, 2), Scale(things, 3)), "Hotel_guide_text_step14", InRoom)),
+            new LessonStep(
+                "4_1", (panel, things) => panel.ShowEarnings(Thing(things, 1), Thing(things, 2), Scale(things, 3)),
+                "Hotel_guide_text_step14", InRoom)),
         [TutMode.hotel_publicity_click] = InHotel(
             new LessonStep("5_1", (panel, things) => panel.ShowPublicity(Thing(things, 1)), "Hotel_guide_text_guest", High)),
         [TutMode.hotel_waiter] = InHotel(
-            new LessonStep("4_2", (panel, things) => panel.Spotlight(Thing(things, 1), 100 * Scale(things, 2)), "Hotel_guide_text_service", High)),
+            new LessonStep(
+                "4_2", (panel, things) => panel.Spotlight(Thing(things, 1), 100 * Scale(things, 2)),
+                "Hotel_guide_text_service", High)),
         [TutMode.hotel_enter] = InHotel(
             new LessonStep("1_1", NoMask, "Hotel_guide_text_tohotel", new LessonPlace(new Vector2(-127, 190), Direction.LowerLeft))),
         [TutMode.hotel_task] = InHotel(
@@ -124,7 +134,9 @@ public sealed partial class TutorialPanel
                 "Hotel_guide_text_gift3", High),
             new LessonStep("7_3", TapOnly, "Hotel_guide_text_gift3", High)),
         [TutMode.hotel_decodeEnter] = InHotel(
-            new LessonStep("8_1", Hole(100, new Vector2(20)), "Case_text_guideconnect", new LessonPlace(new Vector2(143, 214), Direction.LowerLeft))),
+            new LessonStep(
+                "8_1", Hole(100, new Vector2(20)),
+                "Case_text_guideconnect", new LessonPlace(new Vector2(143, 214), Direction.LowerLeft))),
     };
 
     private static Action<TutorialPanel, object?[]> Hole(float radius, Vector2 corner = default) =>
