@@ -1,9 +1,9 @@
 using System.Numerics;
 using System.Reflection;
-using BrassKey.Engine.Assets;
 using BrassKey.Engine.Host;
 using BrassKey.Engine.Logging;
 using BrassKey.Engine.Scene;
+using BrassKey.Tests.Shared;
 
 namespace BrassKey.Engine.Tests;
 
@@ -16,23 +16,11 @@ public sealed class TestGame : IDisposable
     /// <param name="files">Texts by key. A key that ends like a file's name, as in "man.svg", makes such a file, others templates.</param>
     public TestGame(Action? start = null, params (string Key, string Text)[] files)
     {
-        var content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
-        Directory.CreateSymbolicLink(Path.Combine(content, "fonts"), Path.Combine(ContentFolder.Find().Root, "fonts"));
-        var entries = new List<string>();
-        foreach (var (name, text) in files)
-        {
-            var key = name.Split('.')[0];
-            var file = $"{entries.Count}{(name == key ? ".json" : name[key.Length..])}";
-            File.WriteAllText(Path.Combine(content, file), text);
-            entries.Add($$"""{"key": "{{key}}", "file": "{{file}}"}""");
-        }
-
-        File.WriteAllText(Path.Combine(content, "assets.json"), $$"""{"assets": [{{string.Join(",", entries)}}]}""");
         Host = new HeadlessHost(new GameSetup
         {
             Start = start ?? (() => { }),
             Components = [Assembly.GetExecutingAssembly()],
-            Content = new ContentFolder(content),
+            Content = SmallContent.Write(Path.Combine(folder, "content"), files.Select(file => Named(file.Key, file.Text))),
             DataFolder = Path.Combine(folder, "data"),
             LogSink = Log.Add,
         });
@@ -57,4 +45,7 @@ public sealed class TestGame : IDisposable
         Host.Dispose();
         Directory.Delete(folder, recursive: true);
     }
+
+    private static (string Key, string Ending, string Text) Named(string name, string text) =>
+        name.IndexOf('.', StringComparison.Ordinal) is >= 0 and var dot ? (name[..dot], name[dot..], text) : (name, ".json", text);
 }

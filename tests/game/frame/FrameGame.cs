@@ -9,6 +9,7 @@ using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Bridge.Transport;
 using BrassKey.Game.Frame.Start;
 using BrassKey.Game.Hotel.Sim;
+using BrassKey.Tests.Shared;
 
 namespace BrassKey.Game.Tests.Frame;
 
@@ -30,23 +31,20 @@ public sealed class FrameGame : IDesktopServices, IDisposable
         """;
 
     private readonly string folder = Directory.CreateTempSubdirectory("brasskey").FullName;
+    private readonly ContentFolder content;
     private StringWriter journal = new();
     private int journalRead;
     private DateTime now = new(2030, 3, 4, 18, 0, 0);
 
     public FrameGame()
     {
-        var content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
-        Directory.CreateSymbolicLink(Path.Combine(content, "fonts"), Path.Combine(ContentFolder.Find().Root, "fonts"));
         (string Key, string Text)[] files =
         [
             ("UIPanel/TipsPanel", Panel), ("UIPanel/OfflinePanel", Panel), ("UIPanel/StarLevelUpPanel", Panel),
             ("UIPanel/FurnitureGiftPanel", Panel),
             ("Assets/ArtResources/config/StarData.json", Stars), ("settings/services", Settings),
         ];
-        foreach (var (index, file) in files.Index()) File.WriteAllText(Path.Combine(content, $"{index}.json"), file.Text);
-        var entries = files.Select((file, index) => $$"""{"key": "{{file.Key}}", "file": "{{index}}.json"}""");
-        File.WriteAllText(Path.Combine(content, "assets.json"), $$"""{"assets": [{{string.Join(",", entries)}}]}""");
+        content = SmallContent.Write(Path.Combine(folder, "content"), files.Select(file => (file.Key, ".json", file.Text)));
         Open();
     }
 
@@ -109,7 +107,7 @@ public sealed class FrameGame : IDesktopServices, IDisposable
             {
                 Start = Start,
                 Components = [typeof(BrassKeyGame).Assembly, Assembly.GetExecutingAssembly()],
-                Content = new ContentFolder(Path.Combine(folder, "content")),
+                Content = content,
                 DataFolder = Path.Combine(folder, "data"),
                 LogSink = Log.Add,
             },

@@ -1,5 +1,5 @@
-using BrassKey.Engine.Assets;
 using BrassKey.Engine.Host;
+using BrassKey.Tests.Shared;
 
 namespace BrassKey.Tools.Tests.Collections;
 
@@ -17,14 +17,10 @@ internal sealed class RunningGame : IDisposable
     /// <param name="assets">The content of the game, each as key and text of a material.</param>
     public RunningGame(params (string Key, string Text)[] assets)
     {
-        Directory.CreateSymbolicLink(Path.Combine(folder, "fonts"), Path.Combine(ContentFolder.Find().Root, "fonts"));
-        foreach (var (key, text) in assets) File.WriteAllText(Path.Combine(folder, $"{key}.material.json"), text);
-        var entries = assets.Select(asset => $$"""{"key": "{{asset.Key}}", "file": "{{asset.Key}}.material.json"}""");
-        File.WriteAllText(Path.Combine(folder, "assets.json"), $$"""{"assets": [{{string.Join(",", entries)}}]}""");
         host = new HeadlessHost(new GameSetup
         {
             Start = () => { },
-            Content = new ContentFolder(folder),
+            Content = SmallContent.Write(folder, assets.Select(asset => (asset.Key, ".material.json", asset.Text))),
             DataFolder = Path.Combine(folder, "data"),
             LogSink = entry => Logged.Add($"{entry.Kind}: {entry.Text}"),
         });

@@ -31,39 +31,19 @@ public static class TutorialManager
     public static TutorialData TutorialData => Now.Data;
 
     /// <summary>The hotel was rebuilt, so its lessons start again.</summary>
-    public static bool Reset_hotel
-    {
-        get => Now.ResetHotel;
-        set => Now.ResetHotel = value;
-    }
+    public static ref bool Reset_hotel => ref Now.ResetHotel;
 
     /// <summary>The player lost furniture to the rebuilding and is owed something for it.</summary>
-    public static bool Compensate_Mark
-    {
-        get => Now.CompensateMark;
-        set => Now.CompensateMark = value;
-    }
+    public static ref bool Compensate_Mark => ref Now.CompensateMark;
 
     /// <summary>The hotel's lessons were begun since the game started.</summary>
-    public static bool ShowTutorial
-    {
-        get => Now.ShowTutorial;
-        set => Now.ShowTutorial = value;
-    }
+    public static ref bool ShowTutorial => ref Now.ShowTutorial;
 
     /// <summary>No new guests come while a lesson runs.</summary>
-    public static bool PauseVisitorTimmer
-    {
-        get => Now.PauseVisitors;
-        set => Now.PauseVisitors = value;
-    }
+    public static ref bool PauseVisitorTimmer => ref Now.PauseVisitors;
 
     /// <summary>The daily sign-in was open since the game started.</summary>
-    public static bool PopDaily
-    {
-        get => Now.PopDaily;
-        set => Now.PopDaily = value;
-    }
+    public static ref bool PopDaily => ref Now.PopDaily;
 
     /// <summary>The place in the list of the case that opens the hotel.</summary>
     public static int HOTEL_UNLOCK =>
@@ -134,16 +114,11 @@ public static class TutorialManager
 
     private sealed class State
     {
-        public TutorialData Data { get; set; } = new();
-
-        public bool ResetHotel { get; set; }
-
-        public bool CompensateMark { get; set; }
-
-        public bool ShowTutorial { get; set; }
-
-        public bool PauseVisitors { get; set; }
-
-        public bool PopDaily { get; set; }
+        public TutorialData Data = new();
+        public bool ResetHotel;
+        public bool CompensateMark;
+        public bool ShowTutorial;
+        public bool PauseVisitors;
+        public bool PopDaily;
     }
 }

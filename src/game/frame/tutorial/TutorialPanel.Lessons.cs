@@ -1,254 +1,156 @@
 using BrassKey.Game.Case.Engine.Paths;
+using static BrassKey.Game.Frame.Tutorial.Lesson;
+using static BrassKey.Game.Frame.Tutorial.LessonPlace;
 
 namespace BrassKey.Game.Frame.Tutorial;
 
-/// <content>How each lesson begins.</content>
+/// <content>The lessons.</content>
 public sealed partial class TutorialPanel
 {
-    private static readonly Vector2 tips_cornerSize = new(80, 0);
-    private static readonly Vector2 inter_cornerSize = new(0, 100);
-
     /// <summary>Half the straight edges of the hole round a long button.</summary>
     private static readonly Vector2 ButtonCorner = new(200, 0);
 
-    private void BeginLesson()
+    private static readonly LessonPlace AboveBanner = AtRight(40) with { IsAboveBanner = true };
+    private static readonly LessonPlace InRoom = AtRight(250);
+    private static readonly LessonPlace High = AtRight(1080);
+    private static readonly LessonPlace AboveOption = High with { Pointer = Direction.LowerRight };
+
+    private static readonly Lesson Blocked = new(null, null, new LessonStep(null, (panel, _) => panel.Block())) { StaysOpen = true };
+
+    private static readonly Dictionary<TutMode, Lesson> Lessons = new()
     {
-        switch (TutMode)
-        {
-            case TutMode.none or TutMode.hotel_unlockRoom_Mask:
-                ClearMask(null);
-                Silence();
-                break;
-            case <= TutMode.interClue or TutMode.decode_apGuide:
-                BeginCaseLesson();
-                break;
-            case TutMode.tavg_normal_option or TutMode.tavg_special_option:
-                BeginStoryLesson();
-                break;
-            default:
-                BeginHotelLesson();
-                break;
-        }
-    }
+        [TutMode.none] = Blocked,
+        [TutMode.hotel_unlockRoom_Mask] = Blocked,
 
-    private void BeginCaseLesson()
-    {
-        topCon.Object.Active = TutMode is >= TutMode.capture and <= TutMode.clueSortConfirm;
-        if (TutMode == TutMode.winPanel)
-        {
-            HideMask();
-            Guide(-1, winPanel_pos_spine);
-            Say(winPanel_dir_text, "Case_guide_text_step18", winPanelPos_text);
-            EventManager.TutorialShow_level_1("5_1");
-            return;
-        }
+        [TutMode.winPanel] = new(
+            EventManager.TutorialShow_level_1, null,
+            new LessonStep("5_1", NoMask, "Case_guide_text_step18", AtRight(0) with { Bubble = new Vector2(-140, 60) })) { StaysOpen = true },
+        [TutMode.tips] = InCase(
+            data => data.decodeLevel_tips = true,
+            new LessonStep("6_1", Hole(100, new Vector2(80, 0)), "Case_guide_text_step21", AtRight(330)),
+            new LessonStep(
+                "6_2", (panel, _) => panel.Spotlight(Thing(panel.tutParas, 2), 100, new Vector2(40)),
+                "Case_guide_text_step22", AtRight(330)),
+            new LessonStep("6_3", (panel, _) => panel.ShowTip(Thing(panel.tutParas, 3)))) with { Report = EventManager.TutorialShow_level_2 },
+        [TutMode.openMap] = InCase(
+            data => data.decodeLevel_map = true,
+            new LessonStep("12_1", Hole(100), "Case_guide_text_map", AtLeft(900))),
+        [TutMode.capture] = InCase(
+            data => data.decodeLevel_capture = true,
+            new LessonStep("7_1", Hole(150), "Case_guide_murder_text_step1", AboveBanner)) with { CanSkip = true },
+        [TutMode.clueTarget] = InCase(
+            data => data.decodeLevel_clueTarget = true,
+            new LessonStep("8_1", Hole(100), "Case_guide_murder_text_step2", AtLeft(900))) with { CanSkip = true },
+        [TutMode.suspectCapture] = InCase(
+            data => data.decodeLevel_suspectCapture = true,
+            new LessonStep("9_1", Hole(100), "Case_guide_identity_text_step1", AboveBanner)) with { CanSkip = true },
+        [TutMode.suspectTarget] = InCase(
+            data => data.decodeLevel_suspectTarget = true,
+            new LessonStep(
+                "9_2", Hole(100), "Case_guide_identity_text_step2",
+                AtLeft(900) with { Bubble = new Vector2(140, 1200), Edge = SceneTargetDir.Up })) with { CanSkip = true },
+        [TutMode.clueReady] = InCase(
+            data => data.decodeLevel_clueReady = true,
+            new LessonStep(
+                "10_1", Hole(80, ButtonCorner),
+                "Case_guide_identity_text_step4", AtRight(560) with { IsAboveBanner = true })) with { CanSkip = true },
+        [TutMode.clueSortDetil] = InCase(
+            data => data.decodeLevel_clueSortDetail = true,
+            new LessonStep("10_2", Hole(100), "Case_guide_identity_text_step5", AboveBanner)) with { CanSkip = true },
+        [TutMode.clueSortDrag] = InCase(
+            data => data.decodeLevel_clueSortDrag = true,
+            new LessonStep(
+                "10_3", (panel, things) => panel.ShowDrag(Thing(things, 1), Thing(things, 2)), "Case_guide_identity_text_step6",
+                AboveBanner)) with { CanSkip = true },
+        [TutMode.clueSortConfirm] = InCase(
+            data => data.decodeLevel_clueSortConfirm = true,
+            new LessonStep("10_4", (panel, things) =>
+            {
+                panel.ShowButton(Thing(things, 1));
+                panel.Silence();
+            })) with { CanSkip = true },
+        [TutMode.interrogate] = InCase(
+            data => data.decodeLevel_inter = true,
+            new LessonStep(
+                "11_2", (panel, things) => panel.ShowSuspect(Thing(things, 1)), "Case_guide_murder_text_step6",
+                AtLeft(40) with { IsAboveBanner = true })),
+        [TutMode.interClue] = InCase(
+            data => data.decodeLevel_interClue = true,
+            new LessonStep("11_1", Hole(120), "Case_guide_murder_text_step5", AtLeft(760))),
+        [TutMode.decode_apGuide] = InCase(
+            data => data.decodeLevel_apGuide = true,
+            new LessonStep(
+                "13_1", (panel, things) => panel.ShowButton(Thing(things, 1)),
+                "Case_guide_text_energy", High)) with { IsThrownAway = false },
 
-        var target = Thing(tutParas, 1);
-        switch (TutMode)
-        {
-            case TutMode.tips:
-                Spotlight(target, 100, tips_cornerSize);
-                Guide(-1, tipsPos_spine);
-                Say(tips_dir_text, "Case_guide_text_step21", tipsPos_text);
-                EventManager.TutorialShow_level_2("6_1");
-                break;
-            case TutMode.openMap:
-                Spotlight(target, 100);
-                Guide(1, mapPos_spine);
-                Say(map_dir_text, "Case_guide_text_map", mapPos_text);
-                EventManager.TutorialShow_level_3("12_1");
-                break;
-            case TutMode.capture:
-                Spotlight(target, 150);
-                Guide(-1, capturePos_spine);
-                Say(capture_dir_text, "Case_guide_murder_text_step1", capturePos_text);
-                KeepAboveBanner(capturePos_text);
-                EventManager.TutorialShow_level_3("7_1");
-                break;
-            case TutMode.clueTarget:
-                Spotlight(target, 100);
-                Guide(1, clueTargetPos_spine);
-                Say(clueTarget_dir_text, "Case_guide_murder_text_step2", clueTargetPos_text);
-                EventManager.TutorialShow_level_3("8_1");
-                break;
-            case TutMode.suspectCapture:
-                Spotlight(target, 100);
-                Guide(-1, suspectCapPos_spine);
-                Say(suspectCap_dir_text, "Case_guide_identity_text_step1", suspectCapPos_text);
-                KeepAboveBanner(suspectCapPos_text);
-                EventManager.TutorialShow_level_3("9_1");
-                break;
-            case TutMode.suspectTarget:
-                Spotlight(target, 100);
-                Guide(1, suspectTarPos_spine);
-                Say(suspectTar_dir_text, "Case_guide_identity_text_step2", suspectTarPos_text, SceneTargetDir.Up);
-                EventManager.TutorialShow_level_3("9_2");
-                break;
-            case TutMode.clueReady:
-                Spotlight(target, 80, ButtonCorner);
-                Guide(-1, clueReadyPos_spine);
-                Say(clueReady_dir_text, "Case_guide_identity_text_step4", clueReadyPos_text);
-                KeepAboveBanner(clueReadyPos_text);
-                EventManager.TutorialShow_level_3("10_1");
-                break;
-            case TutMode.clueSortDetil:
-                Spotlight(target, 100);
-                Guide(-1, clueSortDPos_spine);
-                Say(clueSortD_dir_text, "Case_guide_identity_text_step5", clueSortDPos_text);
-                KeepAboveBanner(clueSortDPos_text);
-                EventManager.TutorialShow_level_3("10_2");
-                break;
-            case TutMode.clueSortDrag:
-                Spotlight(target, 100);
-                TutorialHandCtrl.Play(target.WorldPosition, Thing(tutParas, 2).WorldPosition);
-                Guide(-1, clueSortDragPos_spine);
-                Say(clueSortDrag_dir_text, "Case_guide_identity_text_step6", clueSortDragPos_text);
-                KeepAboveBanner(clueSortDragPos_text);
-                EventManager.TutorialShow_level_3("10_3");
-                break;
-            case TutMode.clueSortConfirm:
-                Spotlight(target, 80, ButtonCorner);
-                Tap(target);
-                Silence();
-                EventManager.TutorialShow_level_3("10_4");
-                break;
-            case TutMode.interrogate:
-                Spotlight(target, target.WorldPosition + new Vector2(0, target.Height / 2), 200, inter_cornerSize);
-                Guide(1, interPos_spine);
-                Say(inter_dir_text, "Case_guide_murder_text_step6", interPos_text);
-                KeepAboveBanner(interPos_text);
-                EventManager.TutorialShow_level_3("11_2");
-                break;
-            case TutMode.interClue:
-                Spotlight(target, 120);
-                Guide(1, interCluePos_spine);
-                Say(interClue_dir_text, "Case_guide_murder_text_step5", interCluePos_text);
-                EventManager.TutorialShow_level_3("11_1");
-                break;
-            case TutMode.decode_apGuide:
-                Spotlight(target, 80, ButtonCorner);
-                Tap(target);
-                Guide(-1, decode_apGuide_Spine);
-                Say(decode_apGuidedir_text, "Case_guide_text_energy", decode_apGuidePos_text);
-                EventManager.TutorialShow_level_3("13_1");
-                break;
-        }
-    }
+        [TutMode.tavg_normal_option] = new(
+            null, data => data.tavg_normal_option = true,
+            new LessonStep(null, (panel, things) => panel.ShowOption(Thing(things, 1)), "Casechat_guide_step1", AboveOption)
+            {
+                MoveBubble = (panel, things) => panel.tutorialText.Rect.WorldPosition = Thing(things, 1).WorldPosition + new Vector2(0, 40),
+            }) { CanSkip = true },
+        [TutMode.tavg_special_option] = new(
+            null, data => data.tavg_special_option = true, ExplainOption("Casechat_guide_step2"), ExplainOption("Casechat_guide_step3")),
 
-    private void BeginStoryLesson()
-    {
-        var option = Thing(tutParas, 1);
-        if (TutMode == TutMode.tavg_special_option)
+        [TutMode.hotel_unlockRoom] = InHotel(new LessonStep("2_1", ShowRoom, "Hotel_guide_text_step1", InRoom)) with { StaysOpen = true },
+        [TutMode.hotel_unlockRoom2] = InHotel(new LessonStep("2_2", ShowRoom, "Hotel_guide_text_step2", InRoom)) with { StaysOpen = true },
+        [TutMode.hotel_unlockFurniture] = InHotel(new LessonStep("2_3", ShowRoom, "Hotel_guide_text_step13", InRoom)) with
         {
-            Guide(-1, tavg_normal_pos_spine);
-            ExplainOption(option, Thing(tutParas, 2), "Casechat_guide_step2");
-            return;
-        }
+            Learned = data => data.hotel_unlockFurniture = true,
+        },
+        [TutMode.hotel_unlockFurniture2] = InHotel(new LessonStep("2_4", TapOnly, "Hotel_guide_text_step13", InRoom)) with
+        {
+            Learned = data => data.hotel_unlockFurniture2 = true,
+        },
+        [TutMode.hotel_demand] = InHotel(
+            new LessonStep(
+                "3_1", (panel, things) => panel.ShowWish(Thing(things, 1), Thing(things, 2), Scale(things, 3)), "Hotel_guide_text_step3", InRoom),
+            new LessonStep(null, (panel, _) => panel.hollowMask.targetRect = null),
+            new LessonStep("3_2", TapOnly, "Hotel_guide_text_step4", High),
+            new LessonStep(
+                "3_3", (panel, things) => panel.ShowArea(Thing(things, 2), Thing(things, 1), Scale(things, 3), new Vector2(450, 180)),
+                "Hotel_guide_text_step5", InRoom)),
+        [TutMode.hotel_offline] = InHotel(
+            new LessonStep(
+                "4_1", (panel, things) => panel.ShowEarnings(Thing(things, 1), Thing(things, 2), Scale(things, 3)),
+                "Hotel_guide_text_step14", InRoom)),
+        [TutMode.hotel_publicity_click] = InHotel(
+            new LessonStep("5_1", (panel, things) => panel.ShowPublicity(Thing(things, 1)), "Hotel_guide_text_guest", High)),
+        [TutMode.hotel_waiter] = InHotel(
+            new LessonStep(
+                "4_2", (panel, things) => panel.Spotlight(Thing(things, 1), 100 * Scale(things, 2)),
+                "Hotel_guide_text_service", High)),
+        [TutMode.hotel_enter] = InHotel(
+            new LessonStep("1_1", NoMask, "Hotel_guide_text_tohotel", new LessonPlace(new Vector2(-127, 190), Direction.LowerLeft))),
+        [TutMode.hotel_task] = InHotel(
+            new LessonStep("6_1", NoMask, "Main_text_test2", new LessonPlace(new Vector2(40, 0), Direction.Right) { Edge = SceneTargetDir.Up })
+            {
+                MoveBubble = (panel, things) => panel.LiftBubble(Thing(things, 1).WorldPosition.Y + UIPanelManager._Instance.FixRectWithCanvas(200)),
+            }),
+        [TutMode.hotel_display] = InHotel(
+            new LessonStep("7_1", Hole(120), "Hotel_guide_text_gift2", High),
+            new LessonStep(
+                "7_2", (panel, things) => panel.Spotlight(Thing(things, 1), 120 * Scale(things, 2), new Vector2(50 * Scale(things, 2))),
+                "Hotel_guide_text_gift3", High),
+            new LessonStep("7_3", TapOnly, "Hotel_guide_text_gift3", High)),
+        [TutMode.hotel_decodeEnter] = InHotel(
+            new LessonStep(
+                "8_1", Hole(100, new Vector2(20)),
+                "Case_text_guideconnect", new LessonPlace(new Vector2(143, 214), Direction.LowerLeft))),
+    };
 
-        topCon.Object.Active = true;
-        Spotlight(option, option.WorldPosition - new Vector2(0, option.Height / 2), 100, option.Size * 0.4f);
-        Tap(option.WorldPosition + (option.Size * new Vector2(0.3f, -0.5f)));
-        Guide(-1, tavg_normal_pos_spine);
-        Say(tavg_option_dir_text, "Casechat_guide_step1");
-        tutorialText.Rect.WorldPosition = option.WorldPosition + new Vector2(0, 40);
-    }
+    private static Action<TutorialPanel, object?[]> Hole(float radius, Vector2 corner = default) =>
+        (panel, things) => panel.Spotlight(Thing(things, 1), radius, corner);
 
     /// <summary>Says something about a reply, from the left edge of the screen and above a certain thing.</summary>
-    private void ExplainOption(RectTransform option, RectTransform below, string id)
-    {
-        Spotlight(option, 30, option.Size / 2);
-        Say(tavg_option_dir_text, id);
-        var bubble = tutorialText.Rect;
-        bubble.WorldPosition = new Vector2(0, below.WorldPosition.Y + 30);
-        bubble.AnchoredPosition += new Vector2(bubble.Width / 2, 0);
-    }
-
-    private void BeginHotelLesson()
-    {
-        var target = Thing(tutParas, 1);
-        switch (TutMode)
+    private static LessonStep ExplainOption(string text) =>
+        new(null, (panel, things) => panel.Spotlight(Thing(things, 1), 30, Thing(things, 1).Size / 2), text, AboveOption)
         {
-            case TutMode.hotel_unlockRoom:
-                ShowRoom("Hotel_guide_text_step1", "2_1");
-                break;
-            case TutMode.hotel_unlockRoom2:
-                ShowRoom("Hotel_guide_text_step2", "2_2");
-                break;
-            case TutMode.hotel_unlockFurniture:
-                ShowRoom("Hotel_guide_text_step13", "2_3");
-                break;
-            case TutMode.hotel_unlockFurniture2:
-                ClearMask(target);
-                Tap(target);
-                SayInHotel("Hotel_guide_text_step13", "2_4");
-                break;
-            case TutMode.hotel_demand:
-                var (bubble, scale) = (Thing(tutParas, 2), Scale(tutParas, 3));
-                var middle = new Vector2(UIPanelManager._Instance.FixRectWithHotel(100), UIPanelManager._Instance.FixRectWithHotel(130));
-                Spotlight(bubble, target.WorldPosition + middle, 100 * scale, new Vector2(100 * scale));
-                Tap(bubble);
-                SayInHotel("Hotel_guide_text_step3", "3_1");
-                break;
-            case TutMode.hotel_offline:
-                scale = Scale(tutParas, 3);
-                Spotlight(target, Thing(tutParas, 2).WorldPosition, 100 * scale, new Vector2(20 * scale));
-                SayInHotel("Hotel_guide_text_step14", "4_1");
-                break;
-            case TutMode.hotel_publicity_click:
-                Spotlight(target, 140);
-                hollowMask.SetTarget(hollowMask.origin + new Vector2(0, 80), 140, 55);
-                Guide(-1, hotel2Pos_spine);
-                Say(hotel2dir_text, "Hotel_guide_text_guest", hotel2Pos_text);
-                EventManager.TutorialShow_hotel("5_1");
-                break;
-            case TutMode.hotel_waiter:
-                Spotlight(target, 100 * Scale(tutParas, 2));
-                Guide(-1, hotel_waiter_Spine);
-                Say(hotel_waiter_dir_text, "Hotel_guide_text_service", hotel_waiter_Pos_text);
-                EventManager.TutorialShow_hotel("4_2");
-                break;
-            case TutMode.hotel_enter:
-                HideMask();
-                HideGuide();
-                Say(hotelEnterdir_text, "Hotel_guide_text_tohotel", hotelEnterPos_text);
-                EventManager.TutorialShow_hotel("1_1");
-                break;
-            case TutMode.hotel_task:
-                HideMask();
-                HideGuide();
-                Say(hotelTaskdir_text, "Main_text_test2", SceneTargetDir.Up);
-                tutorialText.Rect.WorldPosition = new Vector2(
-                    hotelTaskPos_text.WorldPosition.X, target.WorldPosition.Y + UIPanelManager._Instance.FixRectWithCanvas(200));
-                EventManager.TutorialShow_hotel("6_1");
-                break;
-            case TutMode.hotel_display:
-                Spotlight(target, 120);
-                Guide(-1, hotel_waiter_Spine);
-                Say(hotel_waiter_dir_text, "Hotel_guide_text_gift2", hotel_waiter_Pos_text);
-                EventManager.TutorialShow_hotel("7_1");
-                break;
-            case TutMode.hotel_decodeEnter:
-                Spotlight(target, 100, new Vector2(20));
-                HideGuide();
-                Say(hotelDecodeEnterdir_text, "Case_text_guideconnect", hotelDecodeEnterPos_text);
-                EventManager.TutorialShow_hotel("8_1");
-                break;
-        }
-    }
-
-    /// <summary>Lights a room, in the middle of which something is to be touched.</summary>
-    private void ShowRoom(string id, string report)
-    {
-        var (target, scale) = (Thing(tutParas, 2), Scale(tutParas, 3));
-        Spotlight(target, Thing(tutParas, 1).WorldPosition, 100 * scale, new Vector2(440, 180) * scale);
-        Tap(target);
-        SayInHotel(id, report);
-    }
-
-    private void SayInHotel(string id, string report)
-    {
-        Guide(-1, hotel1Pos_spine);
-        Say(hotel1dir_text, id, hotel1Pos_text);
-        EventManager.TutorialShow_hotel(report);
-    }
+            MoveBubble = (panel, things) =>
+            {
+                var bubble = panel.tutorialText.Rect;
+                bubble.WorldPosition = new Vector2(0, Thing(things, 2).WorldPosition.Y + 30);
+                bubble.AnchoredPosition += new Vector2(bubble.Width / 2, 0);
+            },
+        };
 }

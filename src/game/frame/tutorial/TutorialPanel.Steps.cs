@@ -1,136 +1,78 @@
 namespace BrassKey.Game.Frame.Tutorial;
 
-/// <content>How each lesson goes on.</content>
+/// <content>How the steps of the lessons light what they are about.</content>
 public sealed partial class TutorialPanel
 {
-    /// <param name="paras">The lesson, and the things that its next step is about.</param>
-    private void GoOn(object?[] paras)
+    private static void NoMask(TutorialPanel panel, object?[] things) => panel.hollowMask.Object.Active = false;
+
+    /// <summary>Lets the player touch one thing and darkens nothing.</summary>
+    private static void TapOnly(TutorialPanel panel, object?[] things)
     {
-        switch (TutMode, curStep)
-        {
-            case (TutMode.tips, 2):
-                Spotlight(Thing(tutParas, 2), 100, new Vector2(40));
-                Guide(-1, tipsPos_spine);
-                Say(tips_dir_text, "Case_guide_text_step22", tipsPos_text);
-                EventManager.TutorialShow_level_2("6_2");
-                break;
-            case (TutMode.tips, 3):
-                var spot = Thing(tutParas, 3);
-                Spotlight(spot, 100, new Vector2(40));
-                ClearMask(spot);
-                Tap(spot);
-                Silence();
-                EventManager.TutorialShow_level_2("6_3");
-                break;
-            case (TutMode.hotel_demand, 2):
-                hollowMask.targetRect = null;
-                break;
-            case (TutMode.hotel_demand, 3):
-                var wish = Thing(paras, 1);
-                ClearMask(wish);
-                Tap(wish);
-                Guide(-1, hotel2Pos_spine);
-                Say(hotel2dir_text, "Hotel_guide_text_step4", hotel2Pos_text);
-                EventManager.TutorialShow_hotel("3_2");
-                break;
-            case (TutMode.hotel_demand, 4):
-                var (coins, scale) = (Thing(paras, 2), Scale(paras, 3));
-                Spotlight(coins, Thing(paras, 1).WorldPosition, 100 * scale, new Vector2(450, 180) * scale);
-                Tap(coins);
-                SayInHotel("Hotel_guide_text_step5", "3_3");
-                break;
-            case (TutMode.hotel_display, 2):
-                scale = Scale(paras, 2);
-                Spotlight(Thing(paras, 1), 120 * scale, new Vector2(50 * scale));
-                Guide(-1, hotel_waiter_Spine);
-                Say(hotel_waiter_dir_text, "Hotel_guide_text_gift3", hotel_waiter_Pos_text);
-                EventManager.TutorialShow_hotel("7_2");
-                break;
-            case (TutMode.hotel_display, 3):
-                var bed = Thing(paras, 1);
-                ClearMask(bed);
-                Tap(bed);
-                Guide(-1, hotel_display_Spine);
-                Say(hotel_display_dir_text, "Hotel_guide_text_gift3", hotel_display_Pos_text);
-                EventManager.TutorialShow_hotel("7_3");
-                break;
-            case (TutMode.tavg_special_option, 2):
-                ExplainOption(Thing(paras, 1), Thing(paras, 2), "Casechat_guide_step3");
-                break;
-            default:
-                if (IsOver()) End();
-                break;
-        }
+        panel.ClearMask(Thing(things, 1));
+        panel.Tap(Thing(things, 1));
     }
 
-    private bool IsOver() => curStep == TutMode switch
-    {
-        TutMode.tips => 4,
-        TutMode.hotel_demand => 5,
-        TutMode.hotel_display => 4,
-        TutMode.tavg_special_option => 3,
-        // Whoever opened these closes them.
-        TutMode.none or TutMode.winPanel or TutMode.hotel_unlockRoom_Mask or TutMode.hotel_unlockRoom or TutMode.hotel_unlockRoom2 => 0,
-        _ => 2,
-    };
+    /// <summary>Lights a room, in the middle of which something is to be touched.</summary>
+    private static void ShowRoom(TutorialPanel panel, object?[] things) =>
+        panel.ShowArea(Thing(things, 2), Thing(things, 1), Scale(things, 3), new Vector2(440, 180));
 
-    private void End()
+    private void ShowArea(RectTransform target, RectTransform area, float scale, Vector2 corner)
     {
-        // The lessons of a case are given once in it; the hotel's screens show theirs again soon.
-        Close(destroy: TutMode is >= TutMode.tips and <= TutMode.interClue);
-        switch (TutMode)
-        {
-            case TutMode.tips:
-                Learn(data => data.decodeLevel_tips = true);
-                break;
-            case TutMode.openMap:
-                Learn(data => data.decodeLevel_map = true);
-                break;
-            case TutMode.capture:
-                Learn(data => data.decodeLevel_capture = true);
-                break;
-            case TutMode.clueTarget:
-                Learn(data => data.decodeLevel_clueTarget = true);
-                break;
-            case TutMode.suspectCapture:
-                Learn(data => data.decodeLevel_suspectCapture = true);
-                break;
-            case TutMode.suspectTarget:
-                Learn(data => data.decodeLevel_suspectTarget = true);
-                break;
-            case TutMode.clueReady:
-                Learn(data => data.decodeLevel_clueReady = true);
-                break;
-            case TutMode.clueSortDetil:
-                Learn(data => data.decodeLevel_clueSortDetail = true);
-                break;
-            case TutMode.clueSortDrag:
-                Learn(data => data.decodeLevel_clueSortDrag = true);
-                break;
-            case TutMode.clueSortConfirm:
-                Learn(data => data.decodeLevel_clueSortConfirm = true);
-                break;
-            case TutMode.interrogate:
-                Learn(data => data.decodeLevel_inter = true);
-                break;
-            case TutMode.interClue:
-                Learn(data => data.decodeLevel_interClue = true);
-                break;
-            case TutMode.hotel_unlockFurniture:
-                Learn(data => data.hotel_unlockFurniture = true);
-                break;
-            case TutMode.hotel_unlockFurniture2:
-                Learn(data => data.hotel_unlockFurniture2 = true);
-                break;
-            case TutMode.decode_apGuide:
-                Learn(data => data.decodeLevel_apGuide = true);
-                break;
-            case TutMode.tavg_normal_option:
-                Learn(data => data.tavg_normal_option = true);
-                break;
-            case TutMode.tavg_special_option:
-                Learn(data => data.tavg_special_option = true);
-                break;
-        }
+        Spotlight(target, area.WorldPosition, 100 * scale, corner * scale);
+        Tap(target);
     }
+
+    private void Block()
+    {
+        ClearMask(null);
+        Silence();
+    }
+
+    private void ShowButton(RectTransform button)
+    {
+        Spotlight(button, 80, ButtonCorner);
+        Tap(button);
+    }
+
+    private void ShowTip(RectTransform spot)
+    {
+        Spotlight(spot, 100, new Vector2(40));
+        ClearMask(spot);
+        Tap(spot);
+        Silence();
+    }
+
+    private void ShowDrag(RectTransform from, RectTransform to)
+    {
+        Spotlight(from, 100);
+        TutorialHandCtrl.Play(from.WorldPosition, to.WorldPosition);
+    }
+
+    private void ShowSuspect(RectTransform suspect) =>
+        Spotlight(suspect, suspect.WorldPosition + new Vector2(0, suspect.Height / 2), 200, new Vector2(0, 100));
+
+    private void ShowOption(RectTransform option)
+    {
+        Spotlight(option, option.WorldPosition - new Vector2(0, option.Height / 2), 100, option.Size * 0.4f);
+        Tap(option.WorldPosition + (option.Size * new Vector2(0.3f, -0.5f)));
+    }
+
+    private void ShowWish(RectTransform guest, RectTransform wish, float scale)
+    {
+        var middle = new Vector2(UIPanelManager._Instance.FixRectWithHotel(100), UIPanelManager._Instance.FixRectWithHotel(130));
+        Spotlight(wish, guest.WorldPosition + middle, 100 * scale, new Vector2(100 * scale));
+        Tap(wish);
+    }
+
+    private void ShowEarnings(RectTransform target, RectTransform earnings, float scale) =>
+        Spotlight(target, earnings.WorldPosition, 100 * scale, new Vector2(20 * scale));
+
+    private void ShowPublicity(RectTransform target)
+    {
+        Spotlight(target, 140);
+        hollowMask.SetTarget(hollowMask.origin + new Vector2(0, 80), 140, 55);
+    }
+
+    private void LiftBubble(float height) =>
+        tutorialText.Rect.WorldPosition = tutorialText.Rect.WorldPosition with { Y = height };
 }

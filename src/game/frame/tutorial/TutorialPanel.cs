@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Paths;
-
 namespace BrassKey.Game.Frame.Tutorial;
 
 /// <summary>
@@ -9,7 +7,6 @@ namespace BrassKey.Game.Frame.Tutorial;
 public sealed partial class TutorialPanel : UIPanelBase
 {
     private const string IDLE = "idle";
-    private const float BANNER_OFFY = 0;
 
     private static readonly Rgba grayCol = new(0, 0, 0, 153 / 255f);
 
@@ -70,17 +67,11 @@ public sealed partial class TutorialPanel : UIPanelBase
         base.UpdatePanel();
         curStep = 1;
         TutorialHandCtrl.Hide();
-        topCon.Object.Active = false;
+        topCon.Object.Active = Lessons[TutMode].CanSkip;
         skeleton.Object.Active = true;
         hollowMask.Object.Active = true;
         hollowMask.Color = grayCol;
-        BeginLesson();
-    }
-
-    private static void Learn(Action<TutorialData> mark)
-    {
-        mark(TutorialManager.TutorialData);
-        TutorialManager.SaveData();
+        Take(Lessons[TutMode].Steps[0], tutParas);
     }
 
     /// <summary>Things come as any part of a screen; what counts is where they are.</summary>
@@ -94,14 +85,30 @@ public sealed partial class TutorialPanel : UIPanelBase
 
     private static float Scale(object?[] paras, int index) => (float)paras[index]!;
 
-    private static void Close(bool destroy = false) => UIPanelManager._Instance.HidePanel(UICommon.TUTORIAL_PANEL, destroy);
-
     private void NextStep(TutMode mode, params object?[] paras)
     {
         if (mode != TutMode) return;
         curStep++;
         hollowMask.Color = grayCol;
-        GoOn(paras);
+        var lesson = Lessons[TutMode];
+        if (curStep <= lesson.Steps.Length) Take(lesson.Steps[curStep - 1], paras);
+        else if (curStep == lesson.Steps.Length + 1 && !lesson.StaysOpen) End(lesson);
+    }
+
+    private void Take(LessonStep step, object?[] things)
+    {
+        step.Light(this, things);
+        if (step is { Text: { } text, Place: { } place }) Say(text, place);
+        step.MoveBubble?.Invoke(this, things);
+        if (step.Report is { } report) Lessons[TutMode].Report?.Invoke(report);
+    }
+
+    private void End(Lesson lesson)
+    {
+        UIPanelManager._Instance.HidePanel(UICommon.TUTORIAL_PANEL, lesson.IsThrownAway);
+        if (lesson.Learned is not { } learned) return;
+        learned(TutorialManager.TutorialData);
+        TutorialManager.SaveData();
     }
 
     /// <summary>Leaves a hole round a thing, which alone can be touched.</summary>
@@ -121,8 +128,6 @@ public sealed partial class TutorialPanel : UIPanelBase
         hollowMask.targetRect = target;
     }
 
-    private void HideMask() => hollowMask.Object.Active = false;
-
     private void Tap(Vector2 place)
     {
         TutorialHandCtrl.Hide();
@@ -132,43 +137,36 @@ public sealed partial class TutorialPanel : UIPanelBase
 
     private void Tap(RectTransform target) => Tap(target.WorldPosition);
 
-    /// <param name="side">-1 for a guide who looks to the left, 1 for one who looks to the right.</param>
-    /// <param name="place">Where she stands.</param>
-    private void Guide(float side, RectTransform place)
+    private void Say(string id, LessonPlace place)
     {
-        skeleton.Object.Active = true;
-        skeleton.Puppet.Play(IDLE, loop: false);
-        skeleton.Rect.Scale = skeleton.Rect.Scale with { X = side };
-        skeleton.Rect.Rotation = place.Rotation;
-        skeleton.Rect.LocalPosition = place.LocalPosition;
+        skeleton.Object.Active = place.Guide is not null;
+        if (place.Guide is { } guide)
+        {
+            skeleton.Puppet.Play(IDLE, loop: false);
+            // She looks at the middle of the screen.
+            skeleton.Rect.Scale = skeleton.Rect.Scale with { X = guide.X > 0 ? -1 : 1 };
+            skeleton.Rect.LocalPosition = FromLowerEdge(guide);
+        }
+
+        tutorialText.dir = place.Pointer;
+        tutorialText.Init(I18n.GetText(id), null, place.Edge);
+        tutorialText.Rect.LocalPosition = FromLowerEdge(place.Bubble);
+        if (place.IsAboveBanner) KeepAboveBanner(place.Bubble.Y);
     }
 
-    private void Say(Direction dir, string id, SceneTargetDir pivot = SceneTargetDir.Down)
-    {
-        tutorialText.dir = dir;
-        tutorialText.Init(I18n.GetText(id), null, pivot);
-    }
-
-    private void Say(Direction dir, string id, RectTransform place, SceneTargetDir pivot = SceneTargetDir.Down)
-    {
-        Say(dir, id, pivot);
-        tutorialText.Rect.LocalPosition = place.LocalPosition;
-    }
-
-    private void HideGuide() => skeleton.Object.Active = false;
+    private Vector2 FromLowerEdge(Vector2 place) => place + new Vector2(0, Rect.LocalMin.Y);
 
     private void Silence()
     {
-        HideGuide();
+        skeleton.Object.Active = false;
         tutorialText.Hide();
     }
 
-    /// <summary>Lifts guide and bubble when the banner at the bottom would cover them.</summary>
-    private void KeepAboveBanner(RectTransform bubblePlace)
+    private void KeepAboveBanner(float height)
     {
         var banner = SDKManager.GetBannerHeight() + UIPanelManager._Instance.GetSafeAreaBottom();
-        var lift = new Vector2(0, bubblePlace.AnchoredPosition.Y < banner ? banner : BANNER_OFFY);
-        skeleton.Rect.LocalPosition += lift;
-        tutorialText.Rect.LocalPosition += lift;
+        if (height >= banner) return;
+        skeleton.Rect.LocalPosition += new Vector2(0, banner);
+        tutorialText.Rect.LocalPosition += new Vector2(0, banner);
     }
 }

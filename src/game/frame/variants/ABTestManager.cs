@@ -3,29 +3,13 @@ namespace BrassKey.Game.Frame.Variants;
 /// <summary>Four switches between variants of the rules. They are set once, when the game starts.</summary>
 public static class ABTestManager
 {
-    public static ABType_StoreAndUnlock ABType_StoreAndUnlock
-    {
-        get => Now.StoreAndUnlock;
-        set => Now.StoreAndUnlock = value;
-    }
+    public static ref ABType_StoreAndUnlock ABType_StoreAndUnlock => ref Now.StoreAndUnlock;
 
-    public static ABType_AP ABType_AP
-    {
-        get => Now.AP;
-        set => Now.AP = value;
-    }
+    public static ref ABType_AP ABType_AP => ref Now.AP;
 
-    public static ABType_hotel ABType_Hotel
-    {
-        get => Now.Hotel;
-        set => Now.Hotel = value;
-    }
+    public static ref ABType_hotel ABType_Hotel => ref Now.Hotel;
 
-    public static ABType_plant ABType_Plant
-    {
-        get => Now.Plant;
-        set => Now.Plant = value;
-    }
+    public static ref ABType_plant ABType_Plant => ref Now.Plant;
 
     /// <summary>Whether coins are sold by the hour.</summary>
     public static bool CoinFlag => ABType_StoreAndUnlock == ABType_StoreAndUnlock.C;
@@ -44,12 +28,9 @@ public static class ABTestManager
 
     private sealed class Switches
     {
-        public ABType_StoreAndUnlock StoreAndUnlock { get; set; }
-
-        public ABType_AP AP { get; set; }
-
-        public ABType_hotel Hotel { get; set; }
-
-        public ABType_plant Plant { get; set; }
+        public ABType_StoreAndUnlock StoreAndUnlock;
+        public ABType_AP AP;
+        public ABType_hotel Hotel;
+        public ABType_plant Plant;
     }
 }

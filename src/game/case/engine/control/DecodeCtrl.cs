@@ -106,10 +106,10 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
     internal void ResetEventTimer() => eventTimmer = 0;
 
     /// <summary>Lets an item from the inventory float over everything.</summary>
-    internal void Carry(PckItem item)
+    internal void Carry(RectTransform item)
     {
         item.Object.SetParent(DecodePanel!.Object, keepPlace: false);
-        item.Rect.Scale = Vector2.One;
+        item.Scale = Vector2.One;
     }
 
     internal VoTrigger? GetCurHintExitDoor(TipAsset tips, TipEntityAsset hint) => triggerAdapter!.GetCurHintExitDoor(tips, hint);

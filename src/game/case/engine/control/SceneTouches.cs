@@ -10,8 +10,8 @@ namespace BrassKey.Game.Case.Engine.Control;
 /// </summary>
 public sealed class SceneTouches(DecodeCtrl scene) : IEventSystemHelperPro
 {
-    private PckGridOption? curSelectPckGridOption;
-    private PckItem? curSelectPckItem;
+    /// <summary>What is being carried, and where it was taken from.</summary>
+    private (IItemPlace Place, string Tag, RectTransform Item)? carried;
 
     public void OnPointerDown(PointerEvent pointer)
     {
@@ -28,7 +28,7 @@ public sealed class SceneTouches(DecodeCtrl scene) : IEventSystemHelperPro
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (CellOf(pointer)?.Value is { Length: > 0 } tag) scene.Tell(DecodePanelMessage.ShowTips, tag);
+        if (PlaceOf(pointer)?.Value is { Length: > 0 } tag) scene.Tell(DecodePanelMessage.ShowTips, tag);
     }
 
     public void OnBeginDrag(PointerEvent pointer)
@@ -39,34 +39,31 @@ public sealed class SceneTouches(DecodeCtrl scene) : IEventSystemHelperPro
     public void OnDrag(PointerEvent pointer)
     {
         if (IsOn(pointer, DecodeCommon.CTRL_TAG)) scene.TriggerCtrl?.OnDrag(pointer);
-        if (CellOf(pointer) is not { } cell) return;
-        if (curSelectPckItem is null && pointer.Position.Y - pointer.PressPosition.Y > DecodeCommon.PCK_ITEM_SELECT_LIMIT_Y) Lift(cell);
-        if (!curSelectPckItem.Gone()) curSelectPckItem.Rect.WorldPosition = pointer.Position;
+        if (PlaceOf(pointer) is not { } place) return;
+        if (carried is null && pointer.Position.Y - pointer.PressPosition.Y > DecodeCommon.PCK_ITEM_SELECT_LIMIT_Y) Lift(place);
+        if (carried is { Item: var item } && !item.Gone()) item.WorldPosition = pointer.Position;
     }
 
     public void OnEndDrag(PointerEvent pointer)
     {
         if (IsOn(pointer, DecodeCommon.CTRL_TAG)) scene.TriggerCtrl?.OnEndDrag(pointer);
-        if (CellOf(pointer) is null || curSelectPckItem is not { Value: { } tag }) return;
-        curSelectPckGridOption!.RecoveItem();
-        curSelectPckItem = null;
+        if (PlaceOf(pointer) is null || carried is not var (place, tag, _)) return;
+        place.RecoveItem();
+        carried = null;
         scene.DropItem(tag, pointer.Position);
     }
 
     private static bool IsOn(PointerEvent pointer, string tag) => pointer.Pressed?.Tag == tag;
 
-    private static PckGridOption? CellOf(PointerEvent pointer) =>
-        IsOn(pointer, DecodeCommon.PCK_ITEM_TAG) ? pointer.Pressed!.Get<PckGridOption>() : null;
+    private static IItemPlace? PlaceOf(PointerEvent pointer) =>
+        IsOn(pointer, DecodeCommon.PCK_ITEM_TAG) ? pointer.Pressed!.Get<IItemPlace>() : null;
 
-    /// <summary>Takes an item out of the inventory. Clues can't be carried about.</summary>
-    private void Lift(PckGridOption cell)
+    private void Lift(IItemPlace place)
     {
-        if (cell is not { Value.Length: > 0, curPckType: PckItemType.usable, curPckItem: { } item } || item.Gone()) return;
+        if (place is not { Value: { Length: > 0 } tag, Portable: { } item }) return;
         scene.Tell(DecodePanelMessage.CloseTips);
-        cell.ChangeMask(true);
-        curSelectPckGridOption = cell;
-        curSelectPckItem = item;
-        item.Value = cell.Value;
+        place.ChangeMask(true);
+        carried = (place, tag, item);
         scene.Carry(item);
     }
 }

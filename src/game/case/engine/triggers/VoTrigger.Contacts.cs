@@ -1,3 +1,4 @@
+using BrassKey.Game.Case.Engine.Shared;
 using BrassKey.Game.Case.Engine.Triggers.Dispatch;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 
@@ -6,8 +7,6 @@ namespace BrassKey.Game.Case.Engine.Triggers;
 /// <summary>The detective walks into the object's box, stays in it or leaves it.</summary>
 public sealed partial class VoTrigger : IContactHandler
 {
-    private const string DetectiveTag = "Detective";
-
     void IContactHandler.OnContactEnter(ContactBox other) => FireContact(other, ActionType.OnPlayerEnter);
 
     void IContactHandler.OnContactStay(ContactBox other) => FireContact(other, ActionType.OnPlayerStay);
@@ -16,6 +15,6 @@ public sealed partial class VoTrigger : IContactHandler
 
     private void FireContact(ContactBox other, ActionType type)
     {
-        if (Object.ActiveInTree && other.Object.Tag == DetectiveTag) FireFirst(type, FireRule.Success);
+        if (Object.ActiveInTree && other.Object.Tag == DecodeCommon.DETECTIVE_TAG) FireFirst(type, FireRule.Success);
     }
 }

@@ -1,7 +1,9 @@
+using BrassKey.Game.Case.Engine.Control;
+
 namespace BrassKey.Game.Case.Screens.Case;
 
 /// <summary>One place in the inventory.</summary>
-public sealed class PckGridOption : Component
+public sealed class PckGridOption : Component, IItemPlace
 {
     private const float MAX_SIZE = 116;
     private const float CLUE_SIZE = 106;
@@ -15,12 +17,13 @@ public sealed class PckGridOption : Component
     [Authored] private Image pckBgImg = null!;
     [Authored] private Image clueMaskImg = null!;
 
-    /// <summary>The item's tag; none for an empty place.</summary>
     public string? Value { get; private set; }
 
     public PckItemType curPckType { get; private set; }
 
     public PckItem? curPckItem { get; private set; }
+
+    public RectTransform? Portable => curPckType == PckItemType.usable && !curPckItem.Gone() ? curPckItem.Rect : null;
 
     public void Init(string? tag, PckItem? item)
     {
@@ -34,7 +37,6 @@ public sealed class PckGridOption : Component
         RecoveItem();
     }
 
-    /// <summary>Shows the place as empty or as taken.</summary>
     public void ChangeMask(bool on)
     {
         gridImg.Object.Active = on;
@@ -42,7 +44,6 @@ public sealed class PckGridOption : Component
         clueMaskImg.Object.Active = false;
     }
 
-    /// <summary>Takes the item back that was carried away.</summary>
     public void RecoveItem()
     {
         if (curPckItem.Gone()) return;

@@ -3,9 +3,6 @@ namespace BrassKey.Game.Case.Screens.Case;
 /// <summary>The picture of something collected.</summary>
 public sealed class PckItem : Component
 {
-    /// <summary>Its tag, while it is carried out of the inventory.</summary>
-    public string? Value { get; set; }
-
     /// <summary>Puts the middle of a square of that size onto the parent's, wherever the picture's pivot is.</summary>
     public void ResetPosition(float size, float offY) =>
         Rect.AnchoredPosition = ((new Vector2(0.5f) - Rect.Pivot) * -size) + new Vector2(0, offY);

@@ -9,16 +9,16 @@ public sealed class Level_030 : DecodeLevelBase, IActionEvent<AnyReference[]>, I
     private const string FoodName = "Food";
     private const int Suppers = 4;
     private const float FlyTime = 0.2f;
-    private const float _zuqianY = 172;
+    private const float PlateY = 172;
 
     /// <summary>The plate keeps its side; at first it stands far to the left.</summary>
-    private float _zuqianX = -403.6f;
+    private float plateX = -403.6f;
 
     /// <summary>Serves one supper: the plate with all of them, and something whose state says which.</summary>
     public void InvokeAction(VoTrigger? trigger, AnyReference[] value)
     {
         if (value is not [var first, var second, ..] || first.As<SceneObject>() is not { } plate || second.As<VoTrigger>() is not { } wanted) return;
-        _zuqianX = plate.Rect.LocalPosition.X;
+        plateX = plate.Rect.LocalPosition.X;
         var foods = plate.Children.FirstOrDefault(child => child.Name == FoodName)?.Children ?? [];
         if (foods.FirstOrDefault(food => food.Get<VoTrigger>()?.stateValue == wanted.stateValue) is { } served)
         {
@@ -27,13 +27,13 @@ public sealed class Level_030 : DecodeLevelBase, IActionEvent<AnyReference[]>, I
         }
 
         plate.Rect.Scale = Vector2.One;
-        plate.Rect.TweenPosition(new Vector2(_zuqianX, _zuqianY), FlyTime);
+        plate.Rect.TweenPosition(new Vector2(plateX, PlateY), FlyTime);
         if (plate.Get<VoTrigger>() is { } counter && ++counter.stateValue == Suppers) trigger?.ShowItem();
     }
 
     /// <summary>Puts a thing where the plate is served.</summary>
     public void InvokeAction(VoTrigger? trigger)
     {
-        if (trigger is not null) trigger.Rect.LocalPosition = new Vector2(_zuqianX, _zuqianY);
+        if (trigger is not null) trigger.Rect.LocalPosition = new Vector2(plateX, PlateY);
     }
 }

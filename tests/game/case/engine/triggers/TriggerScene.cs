@@ -6,6 +6,7 @@ using BrassKey.Engine.Scene;
 using BrassKey.Engine.Templates;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Frame.Start;
+using BrassKey.Tests.Shared;
 
 namespace BrassKey.Game.Tests.Case.Engine.Triggers;
 
@@ -18,16 +19,12 @@ public sealed class TriggerScene : IDisposable
     /// <param name="objects">The objects as templates write them.</param>
     public TriggerScene(params string[] objects)
     {
-        var content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
-        foreach (var real in new[] { "fonts", "drawings", "puppets", "sounds" })
-            Directory.CreateSymbolicLink(Path.Combine(content, real), Path.Combine(ContentFolder.Find().Root, real));
-        File.WriteAllText(Path.Combine(content, "scene.json"), $$"""{"name": "scene", "children": [{{string.Join(",", objects)}}]}""");
-        File.WriteAllText(Path.Combine(content, "assets.json"), """{"assets": [{"key": "scene", "file": "scene.json"}]}""");
+        var scene = $$"""{"name": "scene", "children": [{{string.Join(",", objects)}}]}""";
         Host = new HeadlessHost(new GameSetup
         {
             Start = () => { },
             Components = [typeof(BrassKeyGame).Assembly, Assembly.GetExecutingAssembly()],
-            Content = new ContentFolder(content),
+            Content = SmallContent.Write(Path.Combine(folder, "content"), [("scene", ".json", scene)], "drawings", "puppets", "sounds"),
             DataFolder = Path.Combine(folder, "data"),
             LogSink = Log.Add,
         });
