@@ -8,7 +8,8 @@ public sealed class HotelPanel : UIPanelBase
     public override void OnStart()
     {
         UIPanelManager._Instance.NotificationFunc(UICommon.MAIN_PANEL, MainPanelMessage.RefreshAlbumMark);
-        if (!HotelCrossResources.ResourceReady) HotelCrossResources.LoadResources(UIPanelManager._Instance.PropertyRefresh);
+        if (HotelCrossResources.ResourceReady) PropertyManager.ShowOfflinePanel();
+        else HotelCrossResources.LoadResources(Ready);
     }
 
     public override void Invoke(int id, params object?[] objs)
@@ -28,6 +29,12 @@ public sealed class HotelPanel : UIPanelBase
                 TutorialManager.PauseVTimmer(false);
                 break;
         }
+    }
+
+    private static void Ready()
+    {
+        UIPanelManager._Instance.PropertyRefresh();
+        PropertyManager.ShowOfflinePanel();
     }
 
     private void ChangeMode(HotelMode mode)
