@@ -34,6 +34,9 @@ public sealed class Matrix3x3f : MatrixF
         elements[8] = x22;
     }
 
+    private Matrix3x3f(in Square3<float> elements)
+        : this() => this.elements = elements;
+
     /// <summary>Reads back what <see cref="GetObjectData"/> has written.</summary>
     /// <exception cref="System.Runtime.Serialization.SerializationException">A value is missing or of another type.</exception>
     public Matrix3x3f(NamedValues values)
@@ -161,34 +164,16 @@ public sealed class Matrix3x3f : MatrixF
     public static implicit operator MatrixD(Matrix3x3f m) => (Matrix3x3d)m;
 
     /// <summary>The sum of two matrices.</summary>
-    public static Matrix3x3f operator +(Matrix3x3f left, Matrix3x3f right) => new(
-        left.X00 + right.X00, left.X01 + right.X01, left.X02 + right.X02,
-        left.X10 + right.X10, left.X11 + right.X11, left.X12 + right.X12,
-        left.X20 + right.X20, left.X21 + right.X21, left.X22 + right.X22);
+    public static Matrix3x3f operator +(Matrix3x3f left, Matrix3x3f right) => new(left.elements + right.elements);
 
     /// <summary>The difference of two matrices.</summary>
-    public static Matrix3x3f operator -(Matrix3x3f left, Matrix3x3f right) => new(
-        left.X00 - right.X00, left.X01 - right.X01, left.X02 - right.X02,
-        left.X10 - right.X10, left.X11 - right.X11, left.X12 - right.X12,
-        left.X20 - right.X20, left.X21 - right.X21, left.X22 - right.X22);
+    public static Matrix3x3f operator -(Matrix3x3f left, Matrix3x3f right) => new(left.elements - right.elements);
 
     /// <summary>The matrix with every sign flipped.</summary>
-    public static Matrix3x3f operator -(Matrix3x3f matrix) => new(
-        -matrix.X00, -matrix.X01, -matrix.X02,
-        -matrix.X10, -matrix.X11, -matrix.X12,
-        -matrix.X20, -matrix.X21, -matrix.X22);
+    public static Matrix3x3f operator -(Matrix3x3f matrix) => new(-matrix.elements);
 
     /// <summary>The matrix product: the transform that applies the left matrix first.</summary>
-    public static Matrix3x3f operator *(Matrix3x3f left, Matrix3x3f right) => new(
-        (left.X00 * right.X00) + (left.X01 * right.X10) + (left.X02 * right.X20),
-        (left.X00 * right.X01) + (left.X01 * right.X11) + (left.X02 * right.X21),
-        (left.X00 * right.X02) + (left.X01 * right.X12) + (left.X02 * right.X22),
-        (left.X10 * right.X00) + (left.X11 * right.X10) + (left.X12 * right.X20),
-        (left.X10 * right.X01) + (left.X11 * right.X11) + (left.X12 * right.X21),
-        (left.X10 * right.X02) + (left.X11 * right.X12) + (left.X12 * right.X22),
-        (left.X20 * right.X00) + (left.X21 * right.X10) + (left.X22 * right.X20),
-        (left.X20 * right.X01) + (left.X21 * right.X11) + (left.X22 * right.X21),
-        (left.X20 * right.X02) + (left.X21 * right.X12) + (left.X22 * right.X22));
+    public static Matrix3x3f operator *(Matrix3x3f left, Matrix3x3f right) => new(left.elements * right.elements);
 
     /// <summary>Every element times the scale.</summary>
     public static Matrix3x3f operator *(Matrix3x3f matrix, float scale) => matrix.Multiply(scale);
@@ -212,13 +197,7 @@ public sealed class Matrix3x3f : MatrixF
     /// Whether all elements differ by at most 1e-6. A missing matrix equals nothing, not even another missing one.
     /// </summary>
     public static bool operator ==(Matrix3x3f? left, Matrix3x3f? right) =>
-        left is not null && right is not null
-        && CommonUtil.Equals(left.X00, right.X00) && CommonUtil.Equals(left.X01, right.X01)
-        && CommonUtil.Equals(left.X02, right.X02)
-        && CommonUtil.Equals(left.X10, right.X10) && CommonUtil.Equals(left.X11, right.X11)
-        && CommonUtil.Equals(left.X12, right.X12)
-        && CommonUtil.Equals(left.X20, right.X20) && CommonUtil.Equals(left.X21, right.X21)
-        && CommonUtil.Equals(left.X22, right.X22);
+        left is not null && right is not null && Square3<float>.AreEqual(left.elements, right.elements, CommonUtil.Equals);
 
     /// <summary>The opposite of <c>==</c>, so true when a matrix is missing.</summary>
     public static bool operator !=(Matrix3x3f? left, Matrix3x3f? right) => !(left == right);
@@ -262,27 +241,13 @@ public sealed class Matrix3x3f : MatrixF
     };
 
     /// <inheritdoc/>
-    public override Matrix3x3f Multiply(float scale) => new(
-        X00 * scale, X01 * scale, X02 * scale,
-        X10 * scale, X11 * scale, X12 * scale,
-        X20 * scale, X21 * scale, X22 * scale);
+    public override Matrix3x3f Multiply(float scale) => new(elements * scale);
 
     /// <inheritdoc/>
-    public override void Scale(float scale)
-    {
-        X00 *= scale;
-        X01 *= scale;
-        X02 *= scale;
-        X10 *= scale;
-        X11 *= scale;
-        X12 *= scale;
-        X20 *= scale;
-        X21 *= scale;
-        X22 *= scale;
-    }
+    public override void Scale(float scale) => elements *= scale;
 
     /// <inheritdoc/>
-    public override Matrix3x3f Clone() => new() { elements = elements };
+    public override Matrix3x3f Clone() => new(elements);
 
     /// <summary>Writes the shape and each element under its name, from "x00" to "x22".</summary>
     public override void GetObjectData(NamedValues values)
