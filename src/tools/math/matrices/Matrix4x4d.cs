@@ -254,25 +254,13 @@ public sealed class Matrix4x4d : MatrixD
     public static explicit operator MatrixF(Matrix4x4d m) => (Matrix4x4f)m;
 
     /// <summary>The sum of two matrices.</summary>
-    public static Matrix4x4d operator +(Matrix4x4d left, Matrix4x4d right) => new(
-        left.X00 + right.X00, left.X01 + right.X01, left.X02 + right.X02, left.X03 + right.X03,
-        left.X10 + right.X10, left.X11 + right.X11, left.X12 + right.X12, left.X13 + right.X13,
-        left.X20 + right.X20, left.X21 + right.X21, left.X22 + right.X22, left.X23 + right.X23,
-        left.X30 + right.X30, left.X31 + right.X31, left.X32 + right.X32, left.X33 + right.X33);
+    public static Matrix4x4d operator +(Matrix4x4d left, Matrix4x4d right) => new() { Wide = left.Wide + right.Wide };
 
     /// <summary>The difference of two matrices.</summary>
-    public static Matrix4x4d operator -(Matrix4x4d left, Matrix4x4d right) => new(
-        left.X00 - right.X00, left.X01 - right.X01, left.X02 - right.X02, left.X03 - right.X03,
-        left.X10 - right.X10, left.X11 - right.X11, left.X12 - right.X12, left.X13 - right.X13,
-        left.X20 - right.X20, left.X21 - right.X21, left.X22 - right.X22, left.X23 - right.X23,
-        left.X30 - right.X30, left.X31 - right.X31, left.X32 - right.X32, left.X33 - right.X33);
+    public static Matrix4x4d operator -(Matrix4x4d left, Matrix4x4d right) => new() { Wide = left.Wide - right.Wide };
 
     /// <summary>The matrix with every sign flipped.</summary>
-    public static Matrix4x4d operator -(Matrix4x4d matrix) => new(
-        -matrix.X00, -matrix.X01, -matrix.X02, -matrix.X03,
-        -matrix.X10, -matrix.X11, -matrix.X12, -matrix.X13,
-        -matrix.X20, -matrix.X21, -matrix.X22, -matrix.X23,
-        -matrix.X30, -matrix.X31, -matrix.X32, -matrix.X33);
+    public static Matrix4x4d operator -(Matrix4x4d matrix) => new() { Wide = -matrix.Wide };
 
     /// <summary>The matrix product: the transform that applies the left matrix first.</summary>
     public static Matrix4x4d operator *(Matrix4x4d left, Matrix4x4d right)
@@ -509,32 +497,10 @@ public sealed class Matrix4x4d : MatrixD
     }
 
     /// <inheritdoc/>
-    public override Matrix4x4d Multiply(double scale) => new(
-        X00 * scale, X01 * scale, X02 * scale, X03 * scale,
-        X10 * scale, X11 * scale, X12 * scale, X13 * scale,
-        X20 * scale, X21 * scale, X22 * scale, X23 * scale,
-        X30 * scale, X31 * scale, X32 * scale, X33 * scale);
+    public override Matrix4x4d Multiply(double scale) => new() { Wide = Wide * scale };
 
     /// <inheritdoc/>
-    public override void Scale(double scale)
-    {
-        X00 *= scale;
-        X01 *= scale;
-        X02 *= scale;
-        X03 *= scale;
-        X10 *= scale;
-        X11 *= scale;
-        X12 *= scale;
-        X13 *= scale;
-        X20 *= scale;
-        X21 *= scale;
-        X22 *= scale;
-        X23 *= scale;
-        X30 *= scale;
-        X31 *= scale;
-        X32 *= scale;
-        X33 *= scale;
-    }
+    public override void Scale(double scale) => Wide *= scale;
 
     /// <inheritdoc/>
     public override Matrix4x4d Clone() => new() { elements = elements };

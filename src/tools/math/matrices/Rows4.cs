@@ -14,6 +14,16 @@ internal readonly struct Rows4(Vector256<double> row0, Vector256<double> row1, V
     public readonly Vector256<double> Row2 = row2;
     public readonly Vector256<double> Row3 = row3;
 
+    public static Rows4 operator +(in Rows4 left, in Rows4 right) =>
+        new(left.Row0 + right.Row0, left.Row1 + right.Row1, left.Row2 + right.Row2, left.Row3 + right.Row3);
+
+    public static Rows4 operator -(in Rows4 left, in Rows4 right) =>
+        new(left.Row0 - right.Row0, left.Row1 - right.Row1, left.Row2 - right.Row2, left.Row3 - right.Row3);
+
+    public static Rows4 operator -(in Rows4 rows) => new(-rows.Row0, -rows.Row1, -rows.Row2, -rows.Row3);
+
+    public static Rows4 operator *(in Rows4 rows, double scale) => new(rows.Row0 * scale, rows.Row1 * scale, rows.Row2 * scale, rows.Row3 * scale);
+
     /// <summary>The product of a row vector and the matrix.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public Vector256<double> Transform(double x, double y, double z, double w)
