@@ -117,8 +117,7 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
     /// <summary>Offers an item from the inventory to whatever lies under the finger.</summary>
     internal void DropItem(string tag, Vector2 place)
     {
-        var target = Utils.UiHitted<DialogMarkCtrl>(place)?.Speaker ?? Utils.UiHitted<VoTrigger>(place);
-        if (target?.CheckAction_PckItem(tag) == true) triggerAdapter!.UsePckItem(tag);
+        if (Utils.UiHitted<IItemTarget>(place)?.Taker?.CheckAction_PckItem(tag) == true) triggerAdapter!.UsePckItem(tag);
     }
 
     protected override void InitVoTrigger()

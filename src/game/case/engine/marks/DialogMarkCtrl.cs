@@ -4,11 +4,13 @@ using BrassKey.Game.Case.Engine.Triggers;
 namespace BrassKey.Game.Case.Engine.Marks;
 
 /// <summary>Shows that somebody has something to say. A finger on it counts as one on the speaker.</summary>
-public sealed class DialogMarkCtrl : MonoCtrlBase
+public sealed class DialogMarkCtrl : MonoCtrlBase, IItemTarget
 {
     [Authored] private RectTransform bubble = null!;
 
     public VoTrigger? Speaker { get; private set; }
+
+    VoTrigger? IItemTarget.Taker => Speaker;
 
     public void Init(VoTrigger tarTrigger)
     {

@@ -1,11 +1,14 @@
+using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Triggers.Dispatch;
 using BrassKey.Game.Case.Engine.Triggers.Gestures;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 
 namespace BrassKey.Game.Case.Engine.Triggers;
 
-public sealed partial class VoTrigger
+public sealed partial class VoTrigger : IItemTarget
 {
+    VoTrigger IItemTarget.Taker => this;
+
     private readonly ClickCounter clicks = new();
     private readonly DragFollower follower = new();
 

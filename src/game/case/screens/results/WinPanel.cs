@@ -121,7 +121,7 @@ public sealed partial class WinPanel : UIPanelBase
         AudioManager.PlayOnce(DecodeResources.GetAudioClip("sfx_succeed"), AudioType.decode);
         Panels.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.MuteSounds, true);
         (boxGot, curLvIndex, boxLV, LevelRewardData) = Cases.GetCurrentRewardData();
-        Application.Current.Quitting += PayOnQuitting;
+        Application.Current.Quitting += SettleOnQuitting;
     }
 
     public override void Invoke(int id, params object?[] objs)
@@ -139,7 +139,7 @@ public sealed partial class WinPanel : UIPanelBase
 
     public override void OnHide()
     {
-        Application.Current.Quitting -= PayOnQuitting;
+        Application.Current.Quitting -= SettleOnQuitting;
         PropertyManager.RemoveApCallBack(ApTimmerAction);
         ADButton.OnHide();
     }
@@ -203,44 +203,47 @@ public sealed partial class WinPanel : UIPanelBase
         return leaving = true;
     }
 
-    /// <summary>Whoever closes the window on the way out has earned the coins as well.</summary>
-    private void PayOnQuitting()
+    /// <summary>Whoever closes the window instead of leaving has earned the coins as well.</summary>
+    private void SettleOnQuitting()
     {
-        if (!leaving) Pay();
+        if (!leaving) Settle();
     }
 
-    /// <summary>Pays the case's coins, once for each case.</summary>
-    /// <returns>Whether there were any left to pay.</returns>
-    private bool Pay()
+    /// <summary>Pays the case's coins, once for each case, and counts it for a borrowed outfit.</summary>
+    /// <returns>Whether there were any coins left to pay.</returns>
+    private bool Settle()
     {
-        if (Cases.GotLevelReward(Config)) return false;
-        var coins = new BigNum(Config.coin * coinReward);
-        PropertyManager.UserAddProfit(coins, true);
-        Cases.LevelRewardGet(Config);
-        StoreManager.ProfitDataEventAdd(coins, LevelRewardType.coin, coinReward > 1 ? Offer.AdID : "case_Reward", null, Config.key);
-        return true;
+        var pays = !Cases.GotLevelReward(Config);
+        if (pays)
+        {
+            var coins = new BigNum(Config.coin * coinReward);
+            PropertyManager.UserAddProfit(coins, true);
+            Cases.LevelRewardGet(Config);
+            StoreManager.ProfitDataEventAdd(coins, LevelRewardType.coin, coinReward > 1 ? Offer.AdID : "case_Reward", null, Config.key);
+        }
+
+        SkinStoreManager.I.SetTrialMark();
+        return pays;
     }
 
     /// <summary>Goes on when the coins have arrived.</summary>
     private void Exit(Action action, bool showAds)
     {
         var index = levelCommand.LevelListData.index;
-        if (Pay())
+        if (!Settle())
         {
-            SkinStoreManager.I.SetTrialMark();
-            Panels.ShowTipsReward(new TipsRewardData
-            {
-                mode = TipsRewardMode.coin,
-                oriPos = coinCon.Rect.WorldPosition,
-                onlyFly = true,
-                tarPos = topCoinDis.WorldPosition,
-                callBack = Go,
-            });
+            Go();
             return;
         }
 
-        SkinStoreManager.I.SetTrialMark();
-        Go();
+        Panels.ShowTipsReward(new TipsRewardData
+        {
+            mode = TipsRewardMode.coin,
+            oriPos = coinCon.Rect.WorldPosition,
+            onlyFly = true,
+            tarPos = topCoinDis.WorldPosition,
+            callBack = Go,
+        });
 
         void Go()
         {
