@@ -107,6 +107,10 @@ public sealed class ShotCommand : ICommand
         {
             return false;
         }
+        catch (Exception fault) when (fault is IndexOutOfRangeException or InvalidCastException or NullReferenceException)
+        {
+            throw new UsageException($"{name} has to be told what it is about: picture it in a walk-through that opens it.");
+        }
     }
 
     private static void Backdrop(SceneObject canvas)
