@@ -10,5 +10,13 @@ public sealed class AnyReference(object? target)
 {
     /// <summary>The thing as another kind: an object also answers as its rectangle or any of its components.</summary>
     public T? As<T>()
-        where T : class => target as T ?? (target is SceneObject item ? item.Rect as T ?? item.Get<T>() : null);
+        where T : class => (T?)As(typeof(T));
+
+    /// <inheritdoc cref="As{T}"/>
+    public object? As(Type kind)
+    {
+        if (kind.IsInstanceOfType(target)) return target;
+        if (target is not SceneObject item) return null;
+        return kind.IsInstanceOfType(item.Rect) ? item.Rect : item.Components.FirstOrDefault(kind.IsInstanceOfType);
+    }
 }

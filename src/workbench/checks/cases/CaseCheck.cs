@@ -7,6 +7,7 @@ using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Hints;
 using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Scripts.Frame;
 using BrassKey.Game.Case.Engine.Triggers.Animations;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 
@@ -24,7 +25,7 @@ public static class CaseCheck
     private static readonly IReadOnlyList<Func<CaseScene, IEnumerable<string>>> Rules =
     [
         Numbers, Entrances, TouchesInRooms, WaysAndDoors, StandPoints, Decoration, Views, EndlessEvents, LostEvents, LoopedAnimations, Fingers, Rubbing, Items,
-        Conversations, WayCheck.Run,
+        Conversations, Calls, WayCheck.Run,
     ];
 
     private static readonly HashSet<ActionType> FingerEvents =
@@ -183,6 +184,19 @@ public static class CaseCheck
         from trigger in scene.Triggers.Except(scene.RoomTriggers)
         where CaseScene.Events(trigger).Any(item => item.actionType == ActionType.Dialog_EffectCall)
         select scene.Complain(trigger, "waits for the end of a conversation, which hides it meanwhile: put it into a room.");
+
+    private static IEnumerable<string> Calls(CaseScene scene)
+    {
+        var script = ActionMessageBase.GetDecodeLevelBaseWithName(TriggerCtrlType.decode, scene.Key) as CaseScript;
+        foreach (var trigger in scene.Triggers)
+        {
+            foreach (var result in CaseScene.Results(trigger).Where(result => result.resultType == ResultType.InvokeAction))
+            {
+                var complaint = script is null ? "isn't there" : script.Complaint(new ActionCall(result.actionTrigger, result.ActionLists));
+                if (complaint is not null) yield return scene.Complain(trigger, $"calls the script Level_{scene.Key}, which {complaint}.");
+            }
+        }
+    }
 
     private static IEnumerable<string> Hints(CaseScene scene, TipAsset? hints)
     {

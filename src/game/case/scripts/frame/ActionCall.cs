@@ -22,6 +22,9 @@ public readonly struct ActionCall(VoTrigger? trigger, object[] lists)
 
     public IReadOnlyList<int> Numbers { get; } = Find<int>(lists);
 
+    /// <summary>How many things there are.</summary>
+    public int Count => things.Length;
+
     /// <summary>One of the things, by its place.</summary>
     /// <returns>None when there is nothing of that kind in that place.</returns>
     public T? Thing<T>(int place)
@@ -30,6 +33,16 @@ public readonly struct ActionCall(VoTrigger? trigger, object[] lists)
     /// <summary>The things from one place on. What isn't of that kind is left out.</summary>
     public List<T> Things<T>(int from = 0, int count = int.MaxValue)
         where T : class => [.. things.Skip(from).Take(count).Select(thing => thing.As<T>()).OfType<T>()];
+
+    internal object? Thing(Type kind, int place) => place < things.Length ? things[place].As(kind) : null;
+
+    internal Array Things(Type kind, int from, int count)
+    {
+        var found = things.Skip(from).Take(count).Select(thing => thing.As(kind)).Where(thing => thing is not null).ToArray();
+        var typed = Array.CreateInstance(kind, found.Length);
+        Array.Copy(found, typed, found.Length);
+        return typed;
+    }
 
     private static T[] Find<T>(object[] lists) => lists.OfType<T[]>().FirstOrDefault() ?? [];
 }

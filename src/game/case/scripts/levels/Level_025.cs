@@ -1,10 +1,11 @@
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Scripts.Frame;
 
 namespace BrassKey.Game.Case.Scripts.Levels;
 
 /// <summary>Coffee for Mr Kolb: what is in the cup, and what he thinks of it.</summary>
-public sealed class Level_025 : DecodeLevelBase, IActionEvent<AnyReference[]>, IActionEvent<string[]>
+public sealed class Level_025 : CaseScript, IActionEvent<AnyReference[]>, IActionEvent<string[]>
 {
     private const int RightSugar = 1;
     private const int RightPowder = 3;
@@ -33,33 +34,30 @@ public sealed class Level_025 : DecodeLevelBase, IActionEvent<AnyReference[]>, I
     private Skeleton? sceneManSk;
     private Skeleton? tManSk;
 
-    /// <summary>Hands over the counters, the cups, the sugar and the man, here and from near.</summary>
-    public void InvokeAction(VoTrigger? trigger, AnyReference[] value)
+    /// <summary>The man comes twice: as the room shows him, and from near.</summary>
+    [Call]
+    private void Take(
+        VoTrigger sugar,
+        VoTrigger powder,
+        VoTrigger water,
+        SceneObject empty,
+        SceneObject clear,
+        SceneObject powder1,
+        SceneObject powder2,
+        SceneObject powder3,
+        SceneObject sweet,
+        SceneObject good,
+        SceneObject bad,
+        SceneObject lump,
+        Skeleton? man,
+        Skeleton? manNear)
     {
-        T? Thing<T>(int place)
-            where T : class => place < value.Length ? value[place].As<T>() : null;
-
-        (tangCountTrigger, fenCountTrigger, waterCountTrigger) = (Thing<VoTrigger>(0), Thing<VoTrigger>(1), Thing<VoTrigger>(2));
-        (emptyCup, qingshuiCup) = (Thing<SceneObject>(3), Thing<SceneObject>(4));
-        (fen1Cup, fen2Cup, fen3Cup) = (Thing<SceneObject>(5), Thing<SceneObject>(6), Thing<SceneObject>(7));
-        (tangshuiCup, goodCoffeeCup, badCoffeeCup) = (Thing<SceneObject>(8), Thing<SceneObject>(9), Thing<SceneObject>(10));
-        tang = Thing<SceneObject>(11);
-        (sceneManSk, tManSk) = (Thing<Skeleton>(12), Thing<Skeleton>(13));
+        (tangCountTrigger, fenCountTrigger, waterCountTrigger) = (sugar, powder, water);
+        (emptyCup, qingshuiCup, fen1Cup, fen2Cup, fen3Cup) = (empty, clear, powder1, powder2, powder3);
+        (tangshuiCup, goodCoffeeCup, badCoffeeCup, tang) = (sweet, good, bad, lump);
+        (sceneManSk, tManSk) = (man, manNear);
         cups.Clear();
-        cups.AddRange(new[] { emptyCup, qingshuiCup, fen1Cup, fen2Cup, fen3Cup, tangshuiCup, goodCoffeeCup, badCoffeeCup }.OfType<SceneObject>());
-    }
-
-    public void InvokeAction(VoTrigger? trigger, string[] value)
-    {
-        switch (value.FirstOrDefault())
-        {
-            case "displayCup":
-                HandleDisplayCup();
-                break;
-            case "tuAnim":
-                HandleTuAnim();
-                break;
-        }
+        cups.AddRange([empty, clear, powder1, powder2, powder3, sweet, good, bad]);
     }
 
     private static void Show(SceneObject? item, bool shown)
@@ -67,6 +65,7 @@ public sealed class Level_025 : DecodeLevelBase, IActionEvent<AnyReference[]>, I
         if (item is not null) item.Active = shown;
     }
 
+    [Call("displayCup")]
     private void HandleDisplayCup()
     {
         var sugar = tangCountTrigger?.stateValue ?? 0;
@@ -92,6 +91,7 @@ public sealed class Level_025 : DecodeLevelBase, IActionEvent<AnyReference[]>, I
 
     private void HideAllCup() => cups.ForEach(cup => cup.Active = false);
 
+    [Call("tuAnim")]
     private void HandleTuAnim()
     {
         foreach (var man in new[] { sceneManSk, tManSk }.OfType<Skeleton>())

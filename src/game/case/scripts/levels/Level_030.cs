@@ -1,10 +1,11 @@
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Scripts.Frame;
 
 namespace BrassKey.Game.Case.Scripts.Levels;
 
 /// <summary>The full pelican: his suppers fly into his beak, and the fourth one has consequences.</summary>
-public sealed class Level_030 : DecodeLevelBase, IActionEvent<AnyReference[]>, IActionEvent
+public sealed class Level_030 : CaseScript, IActionEvent<AnyReference[]>, IActionEvent
 {
     private const string FoodName = "Food";
     private const int Suppers = 4;
@@ -15,9 +16,9 @@ public sealed class Level_030 : DecodeLevelBase, IActionEvent<AnyReference[]>, I
     private float plateX = -403.6f;
 
     /// <summary>Serves one supper: the plate with all of them, and something whose state says which.</summary>
-    public void InvokeAction(VoTrigger? trigger, AnyReference[] value)
+    [Call]
+    private void Serve([Caller] VoTrigger? giving, SceneObject plate, VoTrigger wanted)
     {
-        if (value is not [var first, var second, ..] || first.As<SceneObject>() is not { } plate || second.As<VoTrigger>() is not { } wanted) return;
         plateX = plate.Rect.LocalPosition.X;
         var foods = plate.Children.FirstOrDefault(child => child.Name == FoodName)?.Children ?? [];
         if (foods.FirstOrDefault(food => food.Get<VoTrigger>()?.stateValue == wanted.stateValue) is { } served)
@@ -28,12 +29,13 @@ public sealed class Level_030 : DecodeLevelBase, IActionEvent<AnyReference[]>, I
 
         plate.Rect.Scale = Vector2.One;
         plate.Rect.TweenPosition(new Vector2(plateX, PlateY), FlyTime);
-        if (plate.Get<VoTrigger>() is { } counter && ++counter.stateValue == Suppers) trigger?.ShowItem();
+        if (plate.Get<VoTrigger>() is { } counter && ++counter.stateValue == Suppers) giving?.ShowItem();
     }
 
     /// <summary>Puts a thing where the plate is served.</summary>
-    public void InvokeAction(VoTrigger? trigger)
+    [Call]
+    private void Place([Caller] VoTrigger trigger)
     {
-        if (trigger is not null) trigger.Rect.LocalPosition = new Vector2(plateX, PlateY);
+        trigger.Rect.LocalPosition = new Vector2(plateX, PlateY);
     }
 }

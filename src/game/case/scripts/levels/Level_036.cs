@@ -6,7 +6,7 @@ using BrassKey.Game.Case.Scripts.Frame;
 namespace BrassKey.Game.Case.Scripts.Levels;
 
 /// <summary>Ask the chimneys: a box with two knobs, two chimneys that puff its order, and three pots whose shadows make a cat.</summary>
-public sealed class Level_036 : DecodeLevelBase, IActionEvent<object[]>, IActionEvent<string[]>
+public sealed class Level_036 : CaseScript, IActionEvent<object[]>, IActionEvent<string[]>
 {
     private const int LeftPushes = 3;
     private const int RightPushes = 2;
@@ -51,52 +51,30 @@ public sealed class Level_036 : DecodeLevelBase, IActionEvent<object[]>, IAction
         if (beginYanqiu) YanqiuAnim();
     }
 
-    public void InvokeAction(VoTrigger? trigger, object[] value)
+    [Call("suoInit")]
+    private void TakeLock(VoTrigger left, VoTrigger right, VoTrigger error, VoTrigger correct) =>
+        (lSuoT, rSuoT, suoErrorT, suoCorrectT) = (left, right, error, correct);
+
+    [Call("lSuo")]
+    private void PushLeft() => HandleSuo(lSuoT);
+
+    [Call("rSuo")]
+    private void PushRight() => HandleSuo(rSuoT);
+
+    /// <param name="balls">The left ball and the right one, by turns.</param>
+    [Call("yanqiuInit")]
+    private void TakeSmoke(SceneObject[] balls) =>
+        (lYanqiu, rYanqiu) = ([.. balls.Where((_, i) => i % 2 == 0)], [.. balls.Where((_, i) => i % 2 == 1)]);
+
+    [Call("beginYanqiu")]
+    private void BeginSmoke()
     {
-        var call = new ActionCall(trigger, value);
-        switch (call.Name)
-        {
-            case "suoInit":
-                (lSuoT, rSuoT) = (call.Thing<VoTrigger>(0), call.Thing<VoTrigger>(1));
-                (suoErrorT, suoCorrectT) = (call.Thing<VoTrigger>(2), call.Thing<VoTrigger>(3));
-                break;
-            case "yanqiuInit":
-                var balls = call.Things<SceneObject>();
-                (lYanqiu, rYanqiu) = ([.. balls.Where((_, i) => i % 2 == 0)], [.. balls.Where((_, i) => i % 2 == 1)]);
-                break;
-            case "potInit":
-                TakePots(call);
-                break;
-            case "potChange" when trigger is not null && call.Thing<VoTrigger>(0) is { } other:
-                ChangePots(trigger, other);
-                break;
-        }
+        RestartYanqiu();
+        beginYanqiu = true;
     }
 
-    public void InvokeAction(VoTrigger? trigger, string[] value)
-    {
-        switch (value.FirstOrDefault())
-        {
-            case "lSuo":
-                HandleSuo(lSuoT);
-                break;
-            case "rSuo":
-                HandleSuo(rSuoT);
-                break;
-            case "beginYanqiu":
-                RestartYanqiu();
-                beginYanqiu = true;
-                break;
-            case "stopYanqiu":
-                beginYanqiu = false;
-                break;
-            case "potSkip":
-                foreach (var pot in pots) pot.stateValue = Identity(pot);
-                PlacePots();
-                HandlePotCorrect();
-                break;
-        }
-    }
+    [Call("stopYanqiu")]
+    private void StopSmoke() => beginYanqiu = false;
 
     private static int Identity(VoTrigger pot) => pot.Object.Children[0].Need<VoTrigger>().stateValue;
 
@@ -149,24 +127,25 @@ public sealed class Level_036 : DecodeLevelBase, IActionEvent<object[]>, IAction
         (yanqiuCount, yanqiuTimer) = (0, 0);
     }
 
-    private void TakePots(ActionCall call)
+    [Call("potInit")]
+    private void TakePots([Count(3)] VoTrigger[] all, [Count(3)] VoTrigger[] shadows, VoTrigger correct, SoundClip? change)
     {
-        pots = call.Things<VoTrigger>(count: 3);
+        (pots, potCorrectT, potChangeClip) = ([.. all], correct, change);
         touyingDic.Clear();
-        foreach (var shadow in call.Things<VoTrigger>(from: 3, count: 3))
+        foreach (var shadow in shadows)
         {
             touyingDic[shadow.stateValue] = shadow.Object;
             defaultTouyingY = shadow.Rect.LocalPosition.Y;
         }
 
-        (potCorrectT, potChangeClip) = (call.Thing<VoTrigger>(6), call.Thing<SoundClip>(7));
         // Whoever closed the game with a pot in hand left it in the air; the others stand on the sill.
         if (pots.Count > 0) defaultPotY = pots.Min(pot => pot.Rect.LocalPosition.Y);
         // A saved game knows the pots' places, but not where their shadows fall.
         PlacePots();
     }
 
-    private void ChangePots(VoTrigger target, VoTrigger dragged)
+    [Call("potChange")]
+    private void ChangePots([Caller] VoTrigger target, VoTrigger dragged)
     {
         var changes = target.stateValue != dragged.stateValue;
         (target.stateValue, dragged.stateValue) = (dragged.stateValue, target.stateValue);
@@ -174,6 +153,14 @@ public sealed class Level_036 : DecodeLevelBase, IActionEvent<object[]>, IAction
         if (!changes) return;
         if (potChangeClip is not null) AudioManager.PlaySound(potChangeClip, false, 1);
         if (pots.TrueForAll(pot => pot.stateValue == Identity(pot))) HandlePotCorrect();
+    }
+
+    [Call("potSkip")]
+    private void SkipPots()
+    {
+        foreach (var pot in pots) pot.stateValue = Identity(pot);
+        PlacePots();
+        HandlePotCorrect();
     }
 
     private void PlacePots()

@@ -6,7 +6,7 @@ using BrassKey.Game.Case.Scripts.Frame;
 namespace BrassKey.Game.Case.Scripts.Levels;
 
 /// <summary>The wet umbrella: a mole looks out of one hole after another, and each time that he is hit he is quicker.</summary>
-public sealed class Level_037 : DecodeLevelBase, IActionEvent<object[]>, IActionEvent
+public sealed class Level_037 : CaseScript, IActionEvent<object[]>, IActionEvent
 {
     private const int HitsToWin = 5;
 
@@ -81,19 +81,44 @@ public sealed class Level_037 : DecodeLevelBase, IActionEvent<object[]>, IAction
         Snigger(moleC);
     }
 
-    /// <summary>Hands over hammer, moles, stars, counter, hit zones, holes, moles at tea, sounds and cups, and lets the game begin.</summary>
-    public void InvokeAction(VoTrigger? trigger, object[] value)
+    /// <summary>Lets the game begin, or go on. The rascals sit at tea; the cups beside the holes count like them.</summary>
+    [Call]
+    private void Begin(
+        Graphic hammer,
+        Skeleton? rascal,
+        Skeleton mole,
+        Skeleton stars,
+        VoTrigger hits,
+        [Count(AllHoles)] VoTrigger[] zones,
+        [Count(AllHoles)] VoTrigger[] holes,
+        [Count(HitsToWin)] SceneObject[] rascals,
+        SoundClip? bonk,
+        SoundClip? snigger,
+        [Count(HitsToWin)] SceneObject[] counters)
     {
-        if (!setData && !TakeThings(new ActionCall(trigger, value))) return;
+        if (!setData)
+        {
+            (chuizi, moleC, moleT, yun, moleDeadBody) = (hammer, rascal, mole, stars, hits);
+            (knockList, showList, moleDeadBodyList, cups) = ([.. zones], [.. holes], [.. rascals], [.. counters]);
+            (dayun, smail) = (bonk, snigger);
+            if (moleC is not null) moleC.Object.Active = true;
+            yun.Object.Active = false;
+            moleT.Object.Active = false;
+            // The game may have been closed while a mole was up.
+            knockList.ForEach(zone => zone.stateValue = 0);
+            setData = true;
+        }
+
         if (Hits >= HitsToWin) Win();
         changePlaceTimer = 0;
         changeMolePlace = true;
     }
 
     /// <summary>The player strikes at a hole, or has had enough.</summary>
-    public void InvokeAction(VoTrigger? trigger)
+    [Call]
+    private void Strike([Caller] VoTrigger trigger)
     {
-        if (!setData || trigger is null) return;
+        if (!setData) return;
         if (trigger.Object.Name == SkipName)
         {
             Win();
@@ -119,25 +144,6 @@ public sealed class Level_037 : DecodeLevelBase, IActionEvent<object[]>, IAction
     }
 
     private static void Snigger(Skeleton mole) => Play(mole, MoleAnimName.touxiao, MoleAnimName.idle);
-
-    /// <returns>Whether all that the game can't do without is there.</returns>
-    private bool TakeThings(ActionCall call)
-    {
-        if (call.Thing<Graphic>(0) is not { } hammer || call.Thing<Skeleton>(2) is not { } mole
-            || call.Thing<Skeleton>(3) is not { } stars || call.Thing<VoTrigger>(4) is not { } counter) return false;
-        (chuizi, moleC, moleT, yun, moleDeadBody) = (hammer, call.Thing<Skeleton>(1), mole, stars, counter);
-        knockList = call.Things<VoTrigger>(5, AllHoles);
-        showList = call.Things<VoTrigger>(5 + AllHoles, AllHoles);
-        moleDeadBodyList = call.Things<SceneObject>(5 + (2 * AllHoles), HitsToWin);
-        (dayun, smail) = (call.Thing<SoundClip>(28), call.Thing<SoundClip>(29));
-        cups = call.Things<SceneObject>(30, HitsToWin);
-        if (moleC is not null) moleC.Object.Active = true;
-        yun.Object.Active = false;
-        moleT.Object.Active = false;
-        // The game may have been closed while a mole was up.
-        knockList.ForEach(zone => zone.stateValue = 0);
-        return setData = knockList.Count == AllHoles && showList.Count == AllHoles;
-    }
 
     private void Win()
     {

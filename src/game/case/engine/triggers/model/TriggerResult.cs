@@ -120,24 +120,35 @@ public sealed class TriggerResult
     /// <summary>The call of the case script that belongs to this result; none in a case without a script.</summary>
     private Action? actionMessage;
 
+    /// <summary>What the case script is given: the list of the call's kind, or all that hold anything.</summary>
+    public object[] ActionLists => paramType switch
+    {
+        ActionParamType.@bool => [actParamsBool ?? []],
+        ActionParamType.@int => [actParamsInt ?? []],
+        ActionParamType.@float => [actParamsFloat ?? []],
+        ActionParamType.@string => [actParamsString ?? []],
+        ActionParamType.Object => [actParamsObject ?? []],
+        ActionParamType.objectArray =>
+            [.. new Array?[] { actParamsBool, actParamsFloat, actParamsInt, actParamsString, actParamsObject }.Where(list => list is { Length: > 0 })!],
+        _ => [],
+    };
+
     /// <summary>Ties the result to the case script, once, when the scene is bound.</summary>
     public void SpawnAction(DecodeLevelBase? levelBase) => actionMessage = paramType switch
     {
         ActionParamType.@void when levelBase is IActionEvent script => () => script.InvokeAction(actionTrigger),
-        ActionParamType.@bool => Call(levelBase, actParamsBool),
-        ActionParamType.@int => Call(levelBase, actParamsInt),
-        ActionParamType.@float => Call(levelBase, actParamsFloat),
-        ActionParamType.@string => Call(levelBase, actParamsString),
-        ActionParamType.Object => Call(levelBase, actParamsObject),
-        ActionParamType.objectArray => Call<object>(
-            levelBase,
-            [.. new Array?[] { actParamsBool, actParamsFloat, actParamsInt, actParamsString, actParamsObject }.Where(list => list is { Length: > 0 })!]),
+        ActionParamType.@bool => Call<bool>(levelBase),
+        ActionParamType.@int => Call<int>(levelBase),
+        ActionParamType.@float => Call<float>(levelBase),
+        ActionParamType.@string => Call<string>(levelBase),
+        ActionParamType.Object => Call<AnyReference>(levelBase),
+        ActionParamType.objectArray when levelBase is IActionEvent<object[]> script => () => script.InvokeAction(actionTrigger, ActionLists),
         _ => null,
     };
 
     public void ActionMessageInvoke() => actionMessage?.Invoke();
 
     /// <returns>None when the script doesn't take such values.</returns>
-    private Action? Call<T>(DecodeLevelBase? levelBase, T[]? values) =>
-        levelBase is IActionEvent<T[]> script ? () => script.InvokeAction(actionTrigger, values ?? []) : null;
+    private Action? Call<T>(DecodeLevelBase? levelBase) =>
+        levelBase is IActionEvent<T[]> script ? () => script.InvokeAction(actionTrigger, (T[])ActionLists[0]) : null;
 }

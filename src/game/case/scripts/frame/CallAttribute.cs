@@ -1,0 +1,12 @@
+namespace BrassKey.Game.Case.Scripts.Frame;
+
+/// <summary>
+/// Marks what a scene can ask of its script. The method's parameters are what the scene has to give, in their order; a
+/// nullable one may be missing.
+/// </summary>
+/// <param name="name">The first word of the call; none for calls that bring no words.</param>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class CallAttribute(string? name = null) : Attribute
+{
+    public string? Name { get; } = name;
+}

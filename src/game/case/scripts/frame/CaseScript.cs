@@ -1,0 +1,56 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Triggers;
+
+namespace BrassKey.Game.Case.Scripts.Frame;
+
+/// <summary>
+/// A script whose scene calls its methods: those marked with <see cref="CallAttribute"/>. The check of the content holds
+/// every scene to their parameters.
+/// </summary>
+public abstract class CaseScript : DecodeLevelBase
+{
+    // Facts about types, the same for every game of the process.
+    private static readonly ConcurrentDictionary<Type, SceneCall[]> Known = new();
+
+    private SceneCall[] Calls => Known.GetOrAdd(GetType(), type =>
+    [
+        .. type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .Where(method => method.IsDefined(typeof(CallAttribute)))
+            .Select(method => new SceneCall(method, method.GetCustomAttribute<CallAttribute>()!.Name)),
+    ]);
+
+    public void InvokeAction(VoTrigger? trigger) => Answer(new ActionCall(trigger, []));
+
+    public void InvokeAction(VoTrigger? trigger, string[] value) => Answer(new ActionCall(trigger, [value]));
+
+    public void InvokeAction(VoTrigger? trigger, AnyReference[] value) => Answer(new ActionCall(trigger, [value]));
+
+    public void InvokeAction(VoTrigger? trigger, object[] value) => Answer(new ActionCall(trigger, value));
+
+    /// <returns>What the scene's author has to mend; null when the call is sound.</returns>
+    public string? Complaint(ActionCall call)
+    {
+        string? first = null;
+        foreach (var known in Calls.Where(known => known.Name == call.Name))
+        {
+            known.Fit(call, out var complaint);
+            if (complaint is null) return null;
+            first ??= complaint;
+        }
+
+        return first ?? $"doesn't know \"{call.Name}\"; it knows {string.Join(", ", Calls.Select(known => known.Name ?? "calls without words"))}";
+    }
+
+    /// <summary>The first method that can do with what is given.</summary>
+    private void Answer(ActionCall call)
+    {
+        foreach (var known in Calls)
+        {
+            if (known.Name != call.Name || known.Fit(call, out _) is not { } values) continue;
+            known.Run(this, values);
+            return;
+        }
+    }
+}
