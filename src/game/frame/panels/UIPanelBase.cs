@@ -121,12 +121,10 @@ public abstract class UIPanelBase : Component
     /// <returns>Whether the panel has dealt with the back key.</returns>
     public virtual bool Escape() => false;
 
-    /// <summary>Takes a message; each panel declares its own ids beside itself.</summary>
-    public virtual void Invoke(int id, params object?[] objs)
-    {
-    }
+    /// <summary>Takes a message; each panel declares its own ids beside itself, and answers in methods marked with <see cref="HearsAttribute"/>.</summary>
+    public virtual void Invoke(int id, params object?[] objs) => Hearing.Tell(this, id, objs);
 
-    public virtual object? InvokeFunc(int id, params object?[] objs) => null;
+    public virtual object? InvokeFunc(int id, params object?[] objs) => Hearing.Tell(this, id, objs);
 
     public void Hide(bool destroy, bool force)
     {

@@ -10,102 +10,88 @@ public sealed partial class DecodeCtrl
 {
     private SceneObject curSceneContent = null!;
 
-    public override void Invoke(int id, params object?[] objs)
+    [Hears(DecodeCommand.SwitchLevel)]
+    protected override void SwitchLevel(int room)
     {
-        base.Invoke(id, objs);
-        switch ((DecodeCommand)id)
-        {
-            case DecodeCommand.Capture:
-                Tell(DecodePanelMessage.Capture, objs);
-                break;
-            case DecodeCommand.SwitchLevel:
-                triggerEvent = false;
-                eventTimmer = 0;
-                curFocusKey = null;
-                break;
-            case DecodeCommand.OpenDialog:
-                HideLastFocus();
-                ctrlContent.Active = false;
-                Tell(DecodePanelMessage.OpenDialog, objs[0], this, CtrlType, (Action<string?>)TriggerCtrl!.DialogEffectEnd);
-                break;
-            case DecodeCommand.OpenMonolog:
-                Tell(DecodePanelMessage.OpenMonolog, objs);
-                break;
-            case DecodeCommand.SuspectCollect:
-                if (objs[0] is MonologAsset { isSuspect: true, suspectKey.Length: > 0 } monolog)
-                    monolog.tarTrigger?.CheckAction_OnSuspectCollect();
-                break;
-            case DecodeCommand.TutorialNextStep:
-                TutorialNextCallBack?.Invoke(objs[0] as string);
-                Tell(DecodePanelMessage.TutorialNextStep, objs);
-                break;
-            case DecodeCommand.DialogMarkCtrl when objs[0] is VoTrigger speaker:
-                MarkDialog(speaker, (bool)objs[1]!);
-                break;
-            case DecodeCommand.OpenDoor when objs[0] is VoTrigger door:
-                MarkDoor(door, (bool)objs[1]!);
-                break;
-            case DecodeCommand.FocusMarkHide:
-                HideFocusMark();
-                break;
-            case DecodeCommand.ChangeDoor:
-                ChangeDoor(objs[0] as VoTrigger, objs[1] as VoTrigger);
-                break;
-            case DecodeCommand.TipMark:
-                hints.Marked((string)objs[0]!);
-                break;
-            case DecodeCommand.TipMarkStep:
-                hints.StepDone();
-                break;
-            case DecodeCommand.HintSkip:
-                TriggerCtrl!.OnHintSkip((string)objs[0]!);
-                break;
-            case DecodeCommand.ChangePassExit:
-                hints.ChangePassExit(objs[0] as VoTrigger);
-                break;
-            default:
-                DirectDetective((DecodeCommand)id, objs);
-                break;
-        }
+        base.SwitchLevel(room);
+        triggerEvent = false;
+        eventTimmer = 0;
+        curFocusKey = null;
     }
 
-    private void DirectDetective(DecodeCommand command, object?[] objs)
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+
+    [Hears(DecodeCommand.Capture)]
+    private void Capture(PckItemCommand? found = null) => Tell(DecodePanelMessage.Capture, found);
+
+    [Hears(DecodeCommand.OpenDialog)]
+    private void OpenDialog(DialogAsset talk)
     {
-        switch (command)
-        {
-            case DecodeCommand.DetectiveComeIn:
-                ComeIn((float)objs[0]!, (SceneTargetDir)objs[1]!, (Rgba)objs[2]!);
-                break;
-            case DecodeCommand.DetectiveSkin:
-                TargetCtrl.ChangeSkin((DetectiveSkin)objs[0]!);
-                break;
-            case DecodeCommand.DetectivePause:
-                CanMovePlayer = (bool)objs[0]!;
-                if (objs is [_, true, ..]) Halt();
-                break;
-            case DecodeCommand.DetectiveMove:
-                var shown = objs[1] as VoTrigger;
-                Walk(GetSceneContent().ToWorld(Flat(objs[0])), Vector2.Zero, SceneTargetDir.None, false, _ => shown?.ShowItem());
-                break;
-            case DecodeCommand.DetectiveScale:
-                TargetCtrl.PlayScaleAnim((float)objs[0]!, (bool)objs[1]!);
-                break;
-            case DecodeCommand.PlayerAnimation:
-                TargetCtrl.PlayAnimation((PlayerState)objs[0]!, (bool)objs[1]!, true);
-                break;
-            case DecodeCommand.PlayerPosition:
-                TargetCtrl.Rect.AnchoredPosition = Flat(objs[0]);
-                TargetCtrl.Face((SceneTargetDir)objs[1]!);
-                break;
-            case DecodeCommand.PlayerAlphaTrans:
-                TargetCtrl.PlayAlphaAnim((float)objs[0]!);
-                break;
-        }
+        HideLastFocus();
+        ctrlContent.Active = false;
+        Tell(DecodePanelMessage.OpenDialog, talk, this, CtrlType, (Action<string?>)TriggerCtrl!.DialogEffectEnd);
     }
 
-    private static Vector2 Flat(object? place) => place is Vector3 point ? new Vector2(point.X, point.Y) : default;
+    [Hears(DecodeCommand.OpenMonolog)]
+    private void OpenMonolog(VoTrigger anchor, MonologAsset remark, Action? noted) => Tell(DecodePanelMessage.OpenMonolog, anchor, remark, noted);
+
+    [Hears(DecodeCommand.SuspectCollect)]
+    private void CollectSuspect(MonologAsset remark)
+    {
+        if (remark is { isSuspect: true, suspectKey.Length: > 0 }) remark.tarTrigger?.CheckAction_OnSuspectCollect();
+    }
+
+    [Hears(DecodeCommand.TutorialNextStep)]
+    private void TutorialNextStep(string? word)
+    {
+        TutorialNextCallBack?.Invoke(word);
+        Tell(DecodePanelMessage.TutorialNextStep, word);
+    }
+
+    [Hears(DecodeCommand.TipMark)]
+    private void MarkTip(string key) => hints.Marked(key);
+
+    [Hears(DecodeCommand.TipMarkStep)]
+    private void MarkTipStep(string hint, int step) => hints.StepDone();
+
+    [Hears(DecodeCommand.HintSkip)]
+    private void SkipHint(string hint) => TriggerCtrl!.OnHintSkip(hint);
+
+    [Hears(DecodeCommand.ChangePassExit)]
+    private void ChangePassExit(VoTrigger? exit) => hints.ChangePassExit(exit);
+
+    [Hears(DecodeCommand.DetectiveSkin)]
+    private void ChangeSkin(DetectiveSkin skin) => TargetCtrl.ChangeSkin(skin);
+
+    [Hears(DecodeCommand.DetectivePause)]
+    private void PauseDetective(bool canMove, bool kill = false)
+    {
+        CanMovePlayer = canMove;
+        if (kill) Halt();
+    }
+
+    [Hears(DecodeCommand.DetectiveMove)]
+    private void SendDetective(Vector3 place, VoTrigger? shown) =>
+        Walk(GetSceneContent().ToWorld(Flat(place)), Vector2.Zero, SceneTargetDir.None, false, _ => shown?.ShowItem());
+
+    [Hears(DecodeCommand.DetectiveScale)]
+    private void ScaleDetective(float scale, bool anim) => TargetCtrl.PlayScaleAnim(scale, anim);
+
+    [Hears(DecodeCommand.PlayerAnimation)]
+    private void AnimateDetective(PlayerState state, bool mirrored) => TargetCtrl.PlayAnimation(state, mirrored, true);
+
+    [Hears(DecodeCommand.PlayerPosition)]
+    private void PlaceDetective(Vector3 place, SceneTargetDir dir)
+    {
+        TargetCtrl.Rect.AnchoredPosition = Flat(place);
+        TargetCtrl.Face(dir);
+    }
+
+    [Hears(DecodeCommand.PlayerAlphaTrans)]
+    private void FadeDetective(float duration) => TargetCtrl.PlayAlphaAnim(duration);
 
     /// <summary>The detective steps in through the door.</summary>
+    [Hears(DecodeCommand.DetectiveComeIn)]
     private void ComeIn(float scale, SceneTargetDir dir, Rgba color)
     {
         if (doorTrigger_Entrance is not { } door)
@@ -135,6 +121,7 @@ public sealed partial class DecodeCtrl
         TargetCtrl.StopAnimation();
     }
 
+    [Hears(DecodeCommand.ChangeDoor)]
     private void ChangeDoor(VoTrigger? entrance, VoTrigger? exit)
     {
         if (entrance is not null)

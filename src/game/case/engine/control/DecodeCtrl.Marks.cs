@@ -21,9 +21,10 @@ public sealed partial class DecodeCtrl
         }
     }
 
-    private void MarkDialog(VoTrigger trigger, bool show)
+    [Hears(DecodeCommand.DialogMarkCtrl)]
+    private void MarkDialog(VoTrigger? trigger, bool show)
     {
-        if (show == dialogMarkPair.ContainsKey(trigger)) return;
+        if (trigger is null || show == dialogMarkPair.ContainsKey(trigger)) return;
         if (show)
         {
             CurLevelSaveData.DialogMark.Add(trigger.id);
@@ -38,9 +39,10 @@ public sealed partial class DecodeCtrl
         dialogMarkPool.Enqueue(mark);
     }
 
-    private void MarkDoor(VoTrigger trigger, bool open)
+    [Hears(DecodeCommand.OpenDoor)]
+    private void MarkDoor(VoTrigger? trigger, bool open)
     {
-        if (!trigger.doorMark) return;
+        if (trigger is not { doorMark: true }) return;
         CurLevelSaveData.DoorOpenMarkPair[trigger.id] = open;
         if (doorMarkPair.TryGetValue(trigger, out var mark)) mark.ChangeState(open);
         else ShowDoorMark(trigger, open);
@@ -66,5 +68,6 @@ public sealed partial class DecodeCtrl
         focusMarkCtrl.Init(trigger, curSceneContent);
     }
 
+    [Hears(DecodeCommand.FocusMarkHide)]
     private void HideFocusMark() => focusMarkCtrl?.Hide();
 }

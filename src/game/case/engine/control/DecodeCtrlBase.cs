@@ -44,49 +44,6 @@ public abstract class DecodeCtrlBase : CtrlPanelBase
         ctrlBase.InitLayout();
     }
 
-    public override void Invoke(int id, params object?[] objs)
-    {
-        switch ((DecodeCommand)id)
-        {
-            case DecodeCommand.RefreshPck:
-                Tell(DecodePanelMessage.RefreshPck, objs);
-                break;
-            case DecodeCommand.LevelFinish:
-                Tell(DecodePanelMessage.LevelCompleted);
-                break;
-            case DecodeCommand.SwitchLevel:
-                Tell(DecodePanelMessage.SwitchLevel, objs);
-                break;
-            case DecodeCommand.CloseMonolog:
-                Tell(DecodePanelMessage.CloseMonolog);
-                break;
-            case DecodeCommand.RefreshRoadBlock:
-                PathFinder?.RefreshRoadBlocks();
-                break;
-            case DecodeCommand.FreezeLevel:
-                Tell(DecodePanelMessage.FreezeLevel);
-                break;
-            case DecodeCommand.CtrlMask:
-                Tell(DecodePanelMessage.CtrlContentFade, objs);
-                break;
-            case DecodeCommand.DramaFinish:
-                Tell(DecodePanelMessage.DramaFinish);
-                break;
-            case DecodeCommand.DramaCtrlMask:
-                Tell(DecodePanelMessage.DramaCtrlMask, objs);
-                break;
-            case DecodeCommand.OperateReset:
-                TriggerCtrl?.ResetOperate();
-                break;
-            case DecodeCommand.ShowCtrlContent:
-                ctrlContent.Active = (bool)objs[0]!;
-                break;
-            case DecodeCommand.UnlockMap:
-                Tell(DecodePanelMessage.UnlockMap, objs);
-                break;
-        }
-    }
-
     public override void OnUpdate()
     {
         if (pause) return;
@@ -100,6 +57,9 @@ public abstract class DecodeCtrlBase : CtrlPanelBase
         PathFinder?.KillAction();
         PathFinder = null;
     }
+
+    [Hears(DecodeCommand.SwitchLevel)]
+    protected virtual void SwitchLevel(int room) => Tell(DecodePanelMessage.SwitchLevel, room);
 
     /// <param name="ctrlType">What kind of panel it is.</param>
     /// <param name="objs">The case screen, the command that opened it, and the case's progress.</param>
@@ -125,4 +85,37 @@ public abstract class DecodeCtrlBase : CtrlPanelBase
     protected VoTrigger? InitAStar() => (PathFinder ??= new JPSRoot()).Init(sceneRect);
 
     protected void Tell(DecodePanelMessage message, params object?[] objs) => DecodePanel?.Invoke((int)message, objs);
+
+    [Hears(DecodeCommand.RefreshPck)]
+    private void RefreshPck(PckItemCommand change) => Tell(DecodePanelMessage.RefreshPck, change);
+
+    [Hears(DecodeCommand.LevelFinish)]
+    private void FinishLevel() => Tell(DecodePanelMessage.LevelCompleted);
+
+    [Hears(DecodeCommand.CloseMonolog)]
+    private void CloseMonolog() => Tell(DecodePanelMessage.CloseMonolog);
+
+    [Hears(DecodeCommand.RefreshRoadBlock)]
+    private void RefreshRoadBlocks() => PathFinder?.RefreshRoadBlocks();
+
+    [Hears(DecodeCommand.FreezeLevel)]
+    private void FreezeLevel() => Tell(DecodePanelMessage.FreezeLevel);
+
+    [Hears(DecodeCommand.CtrlMask)]
+    private void FadeCtrlArea(bool reveal) => Tell(DecodePanelMessage.CtrlContentFade, reveal);
+
+    [Hears(DecodeCommand.DramaFinish)]
+    private void FinishDrama() => Tell(DecodePanelMessage.DramaFinish);
+
+    [Hears(DecodeCommand.DramaCtrlMask)]
+    private void MaskDrama(bool show) => Tell(DecodePanelMessage.DramaCtrlMask, show);
+
+    [Hears(DecodeCommand.OperateReset)]
+    private void ResetOperate() => TriggerCtrl?.ResetOperate();
+
+    [Hears(DecodeCommand.ShowCtrlContent)]
+    private void ShowCtrlContent(bool show) => ctrlContent.Active = show;
+
+    [Hears(DecodeCommand.UnlockMap)]
+    private void UnlockMap(bool unlock) => Tell(DecodePanelMessage.UnlockMap, unlock);
 }

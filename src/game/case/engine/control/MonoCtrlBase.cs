@@ -9,9 +9,7 @@ public abstract class MonoCtrlBase : Component, ICtrlBase
     {
     }
 
-    public virtual void Invoke(int id, params object?[] objs)
-    {
-    }
+    public virtual void Invoke(int id, params object?[] objs) => Hearing.Tell(this, id, objs);
 
     public virtual void InitLayout()
     {

@@ -113,6 +113,7 @@ public sealed partial class DecodePanel
         StoreManager.ProfitDataEventReduce(1, LevelRewardType.hint, "hint", hint!.id, $"{CaseKey}:{hint.closeMark}");
     }
 
+    [Hears(DecodePanelMessage.HintSkip)]
     private void SkipHint(string id) => DecodeCtrl?.Invoke((int)DecodeCommand.HintSkip, id);
 
     /// <summary>Fits the goal's picture onto its button.</summary>
@@ -121,6 +122,7 @@ public sealed partial class DecodePanel
         if (Config.targetStamp is { } stamp) tarDetailImg.Fit(stamp, MAX_SIZE);
     }
 
+    [Hears(DecodePanelMessage.RefreshProperty)]
     private void ShowProperty()
     {
         tipsText.text = PropertyManager.UserGetTips().ToString(CultureInfo.InvariantCulture);

@@ -69,7 +69,8 @@ public sealed partial class DecodePanel
     }
 
     /// <summary>Takes a picture, and then shows what is on it.</summary>
-    private void Capture(PckItemCommand? found)
+    [Hears(DecodePanelMessage.Capture)]
+    private void Capture(PckItemCommand? found = null)
     {
         if (CaptureCtrl.Gone()) CaptureCtrl = InControlArea<CaptureCtrl>(captureCtrlTemplate);
         CaptureCtrl.Object.ToFront();
@@ -77,6 +78,7 @@ public sealed partial class DecodePanel
         CaptureCtrl.PlayCapture(found is null ? null : () => ShowFound(found));
     }
 
+    [Hears(DecodePanelMessage.ShowFound)]
     private void ShowFound(PckItemCommand found)
     {
         if (found.itemType == PckItemType.clue)

@@ -61,7 +61,8 @@ public sealed partial class DecodePanel
     }
 
     /// <param name="word">What the next step is about; without a word the running lesson just goes on.</param>
-    private void GoOnWithLesson(string? word)
+    [Hears(DecodePanelMessage.TutorialNextStep)]
+    private void GoOnWithLesson(string? word = null)
     {
         if (string.IsNullOrEmpty(word)) Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next);
         else if (!Lessons.decodeLevel_capture && CaseKey == TutorialManager.TUT_4_LEVEL && CaptureTargets.TryGetValue(word, out var id)

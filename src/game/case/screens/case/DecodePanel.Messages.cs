@@ -31,148 +31,115 @@ public sealed partial class DecodePanel
     private ApGuideCtrl? ApGuideCtrl;
     private TipMaskCtrl? TipMaskCtrl;
 
-    public override void Invoke(int id, params object?[] objs)
+    [Hears(DecodePanelMessage.ShowTips)]
+    private void ShowItemDetail(string tag) => TellPck(PckOptionViewMessage.ShowDetail, tag);
+
+    [Hears(DecodePanelMessage.CloseTips)]
+    private void CloseItemDetail() => TellPck(PckOptionViewMessage.Close);
+
+    [Hears(DecodePanelMessage.InitPck)]
+    private void InitPck(string key, DecodeCtrlBase scene) => PckOptionView.Init(key, scene);
+
+    [Hears(DecodePanelMessage.RefreshPck)]
+    private void RefreshPck(PckItemCommand change) => TellPck(PckOptionViewMessage.Change, change);
+
+    [Hears(DecodePanelMessage.OpenMonolog)]
+    private void OpenMonolog(VoTrigger anchor, MonologAsset remark, Action? noted)
     {
-        switch ((DecodePanelMessage)id)
-        {
-            case DecodePanelMessage.ShowTips:
-                TellPck(PckOptionViewMessage.ShowDetail, objs);
-                break;
-            case DecodePanelMessage.CloseTips:
-                TellPck(PckOptionViewMessage.Close);
-                break;
-            case DecodePanelMessage.InitPck:
-                PckOptionView.Init(objs);
-                break;
-            case DecodePanelMessage.RefreshPck:
-                TellPck(PckOptionViewMessage.Change, objs);
-                break;
-            case DecodePanelMessage.OpenMonolog:
-                if (MonologCtrl.Gone()) MonologCtrl = monologCtrlTemplate.Create().Need<MonologCtrl>();
-                MonologCtrl.Init((VoTrigger)objs[0]!, (MonologAsset)objs[1]!, (Action?)objs[2]);
-                break;
-            case DecodePanelMessage.CloseMonolog:
-                if (!MonologCtrl.Gone()) MonologCtrl.Hide();
-                break;
-            case DecodePanelMessage.OpenDialog:
-                OpenDialog(objs);
-                break;
-            case DecodePanelMessage.CloseDialog:
-                if (!DialogCtrl.Gone()) DialogCtrl.Object.Active = false;
-                break;
-            case DecodePanelMessage.Capture:
-                Capture(objs.FirstOrDefault() as PckItemCommand);
-                break;
-            case DecodePanelMessage.ShowFound:
-                ShowFound((PckItemCommand)objs[0]!);
-                break;
-            case DecodePanelMessage.ApGuide:
-                if (ApGuideCtrl.Gone()) ApGuideCtrl = InControlArea<ApGuideCtrl>(apGuideCtrlTemplate);
-                ApGuideCtrl.Init(objs);
-                break;
-            case DecodePanelMessage.HideApGuide:
-                if (!ApGuideCtrl.Gone()) ApGuideCtrl.Hide();
-                break;
-            case DecodePanelMessage.ShowTipText:
-                ShowTipText(objs);
-                break;
-            case DecodePanelMessage.HideTipMask:
-                HideTipMask();
-                break;
-            case DecodePanelMessage.CloseTipText:
-                TipTextCtrl.Hide();
-                break;
-            case DecodePanelMessage.HintSkip:
-                SkipHint((string)objs[0]!);
-                break;
-            case DecodePanelMessage.RepairMask:
-                RepairMasks((RectTransform)objs[0]!, (RectTransform)objs[1]!);
-                break;
-            case DecodePanelMessage.CtrlContentFade:
-                FadeControlArea((bool)objs[0]!);
-                break;
-            default:
-                InvokeCase((DecodePanelMessage)id, objs);
-                break;
-        }
+        if (MonologCtrl.Gone()) MonologCtrl = monologCtrlTemplate.Create().Need<MonologCtrl>();
+        MonologCtrl.Init(anchor, remark, noted);
     }
 
-    public override object? InvokeFunc(int id, params object?[] objs) =>
-        id == (int)DecodePanelMessage.ClockPlace ? tlRect_detail : base.InvokeFunc(id, objs);
-
-    /// <summary>What is about the case as a whole.</summary>
-    private void InvokeCase(DecodePanelMessage message, object?[] objs)
+    [Hears(DecodePanelMessage.CloseMonolog)]
+    private void CloseMonolog()
     {
-        switch (message)
-        {
-            case DecodePanelMessage.LevelCompleted:
-                Complete();
-                break;
-            case DecodePanelMessage.FreezeLevel:
-                CurLevelSaveData.freeze = true;
-                SaveProgress();
-                Panels.ShowPanel(UICommon.LOSE_PANEL, LoseType.Operate, CaseKey);
-                break;
-            case DecodePanelMessage.ResetOperate:
-                DecodeCtrl?.Invoke((int)DecodeCommand.OperateReset);
-                break;
-            case DecodePanelMessage.SwitchLevel when Config.multiple && objs[0] is < 0:
-                Panels.ShowPanel(UICommon.DECODE_SUBLEVEL_PANEL, curLevelCommand);
-                break;
-            case DecodePanelMessage.SwitchLevel or DecodePanelMessage.EnterSubLevel when Config.multiple:
-                curLevelCommand.subLevelIndex = (int)objs[0]!;
-                StartSubScene();
-                break;
-            case DecodePanelMessage.UnlockMap when Config.multiple:
-                UnlockMap((bool)objs[0]!);
-                break;
-            case DecodePanelMessage.DramaFinish:
-                EndDrama();
-                break;
-            case DecodePanelMessage.DramaCtrlMask:
-                drama_ctrlMask.Object.Active = (bool)objs[0]!;
-                break;
-            case DecodePanelMessage.TutorialNextStep:
-                GoOnWithLesson(objs.FirstOrDefault() as string);
-                break;
-            case DecodePanelMessage.SaveProgress:
-                SaveProgress();
-                break;
-            case DecodePanelMessage.RecordExit:
-                LevelManager.Instance.LevelExit(ListData);
-                break;
-            case DecodePanelMessage.Restart:
-                Restart(objs is [true, ..]);
-                break;
-            case DecodePanelMessage.TimeFree:
-                FreeTime();
-                break;
-            case DecodePanelMessage.MuteSounds:
-                AudioManager.MuteAllSound((bool)objs[0]!);
-                break;
-            case DecodePanelMessage.RefreshProperty:
-                ShowProperty();
-                break;
-            case DecodePanelMessage.HideHud:
-                canvasGroup.Alpha = 0;
-                if (objs is not [false, ..]) SDKManager.HideBanner();
-                break;
-        }
+        if (!MonologCtrl.Gone()) MonologCtrl.Hide();
+    }
+
+    [Hears(DecodePanelMessage.CloseDialog)]
+    private void CloseDialog()
+    {
+        if (!DialogCtrl.Gone()) DialogCtrl.Object.Active = false;
+    }
+
+    [Hears(DecodePanelMessage.ApGuide)]
+    private void AskForStamina(Action open)
+    {
+        if (ApGuideCtrl.Gone()) ApGuideCtrl = InControlArea<ApGuideCtrl>(apGuideCtrlTemplate);
+        ApGuideCtrl.Init(open);
+    }
+
+    [Hears(DecodePanelMessage.HideApGuide)]
+    private void HideApGuide()
+    {
+        if (!ApGuideCtrl.Gone()) ApGuideCtrl.Hide();
+    }
+
+    [Hears(DecodePanelMessage.CloseTipText)]
+    private void CloseTipText() => TipTextCtrl.Hide();
+
+    [Hears(DecodePanelMessage.ClockPlace)]
+    private RectTransform ClockPlace() => tlRect_detail;
+
+    [Hears(DecodePanelMessage.FreezeLevel)]
+    private void Lose()
+    {
+        CurLevelSaveData.freeze = true;
+        SaveProgress();
+        Panels.ShowPanel(UICommon.LOSE_PANEL, LoseType.Operate, CaseKey);
+    }
+
+    [Hears(DecodePanelMessage.ResetOperate)]
+    private void ResetOperate() => DecodeCtrl?.Invoke((int)DecodeCommand.OperateReset);
+
+    /// <param name="room">-1 opens the map.</param>
+    [Hears(DecodePanelMessage.SwitchLevel)]
+    private void SwitchLevel(int room)
+    {
+        if (Config.multiple && room < 0) Panels.ShowPanel(UICommon.DECODE_SUBLEVEL_PANEL, curLevelCommand);
+        else EnterSubLevel(room);
+    }
+
+    [Hears(DecodePanelMessage.EnterSubLevel)]
+    private void EnterSubLevel(int room)
+    {
+        if (!Config.multiple) return;
+        curLevelCommand.subLevelIndex = room;
+        StartSubScene();
+    }
+
+    [Hears(DecodePanelMessage.DramaCtrlMask)]
+    private void MaskDrama(bool show) => drama_ctrlMask.Object.Active = show;
+
+    [Hears(DecodePanelMessage.RecordExit)]
+    private void RecordExit() => LevelManager.Instance.LevelExit(ListData);
+
+    [Hears(DecodePanelMessage.MuteSounds)]
+    private void MuteSounds(bool mute) => AudioManager.MuteAllSound(mute);
+
+    /// <param name="banner">Whether the banner goes too.</param>
+    [Hears(DecodePanelMessage.HideHud)]
+    private void HideHud(bool banner = true)
+    {
+        canvasGroup.Alpha = 0;
+        if (banner) SDKManager.HideBanner();
     }
 
     private void TellPck(PckOptionViewMessage message, params object?[] objs) => PckOptionView.Invoke((int)message, objs);
 
-    private void OpenDialog(object?[] objs)
+    [Hears(DecodePanelMessage.OpenDialog)]
+    private void OpenDialog(DialogAsset talk, CtrlPanelBase scene, TriggerCtrlType kind, Action<string?> ended)
     {
         if (DialogCtrl.Gone()) DialogCtrl = InControlArea<DialogCtrl>(dialogCtrlTemplate);
-        Invoke((int)DecodePanelMessage.CloseMonolog);
-        Invoke((int)DecodePanelMessage.HideApGuide);
+        CloseMonolog();
+        HideApGuide();
         FadeControlArea(true);
         DialogCtrl.Object.Active = true;
-        DialogCtrl.Init(objs);
+        DialogCtrl.Init(talk, scene, kind, ended);
     }
 
-    private void ShowTipText(object?[] objs)
+    [Hears(DecodePanelMessage.ShowTipText)]
+    private void ShowTipText(string hint, TipInfo step)
     {
         if (TipMaskCtrl.Gone())
         {
@@ -181,14 +148,16 @@ public sealed partial class DecodePanel
         }
 
         TipMaskCtrl.Init();
-        TipTextCtrl.Init(objs);
+        TipTextCtrl.Init(hint, step);
     }
 
+    [Hears(DecodePanelMessage.HideTipMask)]
     private void HideTipMask()
     {
         if (!TipMaskCtrl.Gone()) TipMaskCtrl.Hide();
     }
 
+    [Hears(DecodePanelMessage.RepairMask)]
     private void RepairMasks(RectTransform scene, RectTransform ctrl)
     {
         foreach (var (mask, area) in new[] { (sceneMask, scene), (drama_sceneMask, scene), (ctrlMask, ctrl), (drama_ctrlMask, ctrl) })
@@ -211,6 +180,7 @@ public sealed partial class DecodePanel
         ctrlFadeImg.Object.Active = true;
     }
 
+    [Hears(DecodePanelMessage.CtrlContentFade)]
     private void FadeControlArea(bool reveal)
     {
         ctrlFadeImg.Object.KillTweens();
@@ -221,8 +191,10 @@ public sealed partial class DecodePanel
         if (reveal) fade.OnComplete(() => ctrlFadeImg.Object.Active = false);
     }
 
+    [Hears(DecodePanelMessage.UnlockMap)]
     private void UnlockMap(bool show)
     {
+        if (!Config.multiple) return;
         CurLevelSaveData.showMap = show;
         LevelManager.Instance.SaveLevelDatas();
         RefreshMapBtn();

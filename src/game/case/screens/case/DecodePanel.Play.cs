@@ -80,6 +80,7 @@ public sealed partial class DecodePanel
     }
 
     /// <summary>Ends the film, by the player's wish or because it is over.</summary>
+    [Hears(DecodePanelMessage.DramaFinish)]
     private void EndDrama()
     {
         if (pause || !hasDrama) return;
@@ -148,6 +149,7 @@ public sealed partial class DecodePanel
         LevelManager.Instance.TimeLimitBegin();
     }
 
+    [Hears(DecodePanelMessage.TimeFree)]
     private void FreeTime()
     {
         if (ListData.timeFree) return;
@@ -159,7 +161,8 @@ public sealed partial class DecodePanel
         LevelManager.Instance.TimeLimitClear();
     }
 
-    private void Restart(bool winRestart)
+    [Hears(DecodePanelMessage.Restart)]
+    private void Restart(bool winRestart = false)
     {
         SDKManager.ShowInterstitialAds(ListData.index);
         Unload();
@@ -174,6 +177,7 @@ public sealed partial class DecodePanel
         LevelManager.Instance.LevelRestart(ListData, winRestart);
     }
 
+    [Hears(DecodePanelMessage.LevelCompleted)]
     private void Complete()
     {
         // A case whose time ran out can't be won any more.

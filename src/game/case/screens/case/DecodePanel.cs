@@ -130,6 +130,7 @@ public sealed partial class DecodePanel : UIPanelBase
         Application.Current.Minimised -= SaveProgress;
     }
 
+    [Hears(DecodePanelMessage.SaveProgress)]
     private void SaveProgress()
     {
         if (ready) DecodeCtrl?.SaveLevelProgress();

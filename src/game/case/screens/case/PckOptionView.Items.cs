@@ -12,6 +12,7 @@ public sealed partial class PckOptionView
     /// <summary>What was taken from the scene lies hidden in the bar.</summary>
     private readonly List<SceneObject> collected = [];
 
+    [Hears(PckOptionViewMessage.Change)]
     private void Change(PckItemCommand command)
     {
         if (command.initGrid)

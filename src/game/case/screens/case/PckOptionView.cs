@@ -62,25 +62,6 @@ public sealed partial class PckOptionView : MonoCtrlBase
         CloseDetail();
     }
 
-    public override void Invoke(int id, params object?[] objs)
-    {
-        switch ((PckOptionViewMessage)id)
-        {
-            case PckOptionViewMessage.Change:
-                Change((PckItemCommand)objs[0]!);
-                break;
-            case PckOptionViewMessage.ShowDetail:
-                ShowDetail((string)objs[0]!);
-                break;
-            case PckOptionViewMessage.Close when isOpen:
-                Unfold(false);
-                break;
-            case PckOptionViewMessage.Close:
-                CloseDetail();
-                break;
-        }
-    }
-
     /// <summary>The first place that holds something.</summary>
     public RectTransform? GetFirstGridOption() => places.Tags.FirstOrDefault() is { } tag ? PckOptionPair[tag].Rect : null;
 
@@ -151,6 +132,14 @@ public sealed partial class PckOptionView : MonoCtrlBase
         optionPool!.PushOne(cell);
     }
 
+    [Hears(PckOptionViewMessage.Close)]
+    private void Close()
+    {
+        if (isOpen) Unfold(false);
+        else CloseDetail();
+    }
+
+    [Hears(PckOptionViewMessage.ShowDetail)]
     private void ShowDetail(string tag)
     {
         if (!PckOptionPair.ContainsKey(tag)) return;

@@ -1,0 +1,87 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.Diagnostics;
+using Microsoft.CodeAnalysis.Operations;
+
+namespace BrassKey.Analyzers;
+
+/// <summary>Holds whoever sends a numbered message to the parameters of the method that answers it.</summary>
+[DiagnosticAnalyzer(LanguageNames.CSharp)]
+public sealed class MessageAnalyzer : DiagnosticAnalyzer
+{
+    private const string Mark = "BrassKey.Game.Frame.Bases.HearsAttribute";
+
+    private static readonly DiagnosticDescriptor Wrong = new(
+        "BK0001", "A message carries what its receiver takes", "{0} carries ({1}): {2}", "Messages", DiagnosticSeverity.Error, isEnabledByDefault: true);
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [Wrong];
+
+    public override void Initialize(AnalysisContext context)
+    {
+        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
+        context.EnableConcurrentExecution();
+        context.RegisterCompilationStartAction(start =>
+        {
+            if (start.Compilation.GetTypeByMetadataName(Mark) is not { } mark) return;
+            var answers = new Dictionary<(ITypeSymbol, object), IMethodSymbol>();
+            Collect(start.Compilation.Assembly.GlobalNamespace, mark, answers);
+            start.RegisterOperationAction(call => Check(call, answers), OperationKind.Invocation);
+        });
+    }
+
+    private static void Collect(INamespaceOrTypeSymbol place, INamedTypeSymbol mark, Dictionary<(ITypeSymbol, object), IMethodSymbol> answers)
+    {
+        foreach (var member in place.GetMembers())
+        {
+            if (member is INamespaceOrTypeSymbol inner) Collect(inner, mark, answers);
+            if (member is not IMethodSymbol method) continue;
+            foreach (var message in method.GetAttributes().Where(item => SymbolEqualityComparer.Default.Equals(item.AttributeClass, mark)))
+            {
+                var id = message.ConstructorArguments[0];
+                if (id is { Type: { } type, Value: { } value }) answers[(type, value)] = method;
+            }
+        }
+    }
+
+    private static void Check(OperationAnalysisContext context, Dictionary<(ITypeSymbol, object), IMethodSymbol> answers)
+    {
+        var sent = ((IInvocationOperation)context.Operation).Arguments;
+        if (sent.Length < 2 || sent[sent.Length - 1] is not { Parameter.IsParams: true } last) return;
+        if (Plain(sent[sent.Length - 2].Value) is not IFieldReferenceOperation { Field: { HasConstantValue: true, ContainingType: { TypeKind: TypeKind.Enum } type } field }) return;
+        if (!answers.TryGetValue((type, field.ConstantValue!), out var answer)) return;
+        if (Complaint(context, last, answer.Parameters) is not { } complaint) return;
+        var carried = string.Join(", ", answer.Parameters.Select(item => $"{item.Type.ToMinimalDisplayString(context.Operation.SemanticModel!, 0)} {item.Name}"));
+        context.ReportDiagnostic(Diagnostic.Create(Wrong, context.Operation.Syntax.GetLocation(), $"{type.Name}.{field.Name}", carried, complaint));
+    }
+
+    private static string? Complaint(OperationAnalysisContext context, IArgumentOperation last, ImmutableArray<IParameterSymbol> wanted)
+    {
+        if (last.ArgumentKind != ArgumentKind.ParamArray || last.Value is not IArrayCreationOperation { Initializer.ElementValues: var values })
+            return "name the values, so that they can be checked";
+        if (values.Length > wanted.Length) return $"{values.Length} values are too many";
+        for (var i = 0; i < wanted.Length; i++)
+        {
+            if (i >= values.Length)
+            {
+                if (wanted[i].HasExplicitDefaultValue) continue;
+                return $"{wanted[i].Name} is missing";
+            }
+
+            var value = Plain(values[i]);
+            if (value.Type is not { } given) continue;
+            var conversion = context.Compilation.ClassifyCommonConversion(given, wanted[i].Type);
+            if (!conversion.IsIdentity && !(conversion is { IsReference: true, IsImplicit: true }) && !conversion.IsNullable)
+                return $"{wanted[i].Name} can't be a {given.Name}";
+            if (wanted[i].NullableAnnotation == NullableAnnotation.NotAnnotated
+                && context.Operation.SemanticModel!.GetTypeInfo(value.Syntax).Nullability.FlowState == NullableFlowState.MaybeNull)
+                return $"{wanted[i].Name} may be null here";
+        }
+
+        return null;
+    }
+
+    /// <summary>The value before it was boxed or made a number.</summary>
+    private static IOperation Plain(IOperation value) => value is IConversionOperation { IsImplicit: true } or IConversionOperation { Type.SpecialType: SpecialType.System_Int32 }
+        ? Plain(((IConversionOperation)value).Operand)
+        : value;
+}
