@@ -25,7 +25,7 @@ public static class CaseCheck
     private static readonly IReadOnlyList<Func<CaseScene, IEnumerable<string>>> Rules =
     [
         Numbers, Entrances, TouchesInRooms, WaysAndDoors, StandPoints, Decoration, Views, EndlessEvents, LostEvents, LoopedAnimations, Fingers, Rubbing, Items,
-        Conversations, Calls, WayCheck.Run,
+        Conversations, Calls, Fields, WayCheck.Run,
     ];
 
     private static readonly HashSet<ActionType> FingerEvents =
@@ -184,6 +184,14 @@ public static class CaseCheck
         from trigger in scene.Triggers.Except(scene.RoomTriggers)
         where CaseScene.Events(trigger).Any(item => item.actionType == ActionType.Dialog_EffectCall)
         select scene.Complain(trigger, "waits for the end of a conversation, which hides it meanwhile: put it into a room.");
+
+    private static IEnumerable<string> Fields(CaseScene scene) =>
+        from trigger in scene.Triggers
+        from item in CaseScene.Events(trigger)
+        from complaint in FieldCheck.Run(item, item.actionType)
+            .Concat(item.conditions.SelectMany(condition => FieldCheck.Run(condition, condition.conditionType)))
+            .Concat(item.AllResults.SelectMany(result => FieldCheck.Run(result, result.resultType)))
+        select scene.Complain(trigger, complaint);
 
     private static IEnumerable<string> Calls(CaseScene scene)
     {
