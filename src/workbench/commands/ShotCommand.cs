@@ -8,6 +8,7 @@ using BrassKey.Engine.Scene;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Bridge.Languages;
 using BrassKey.Game.Bridge.Texts;
+using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Saves;
 using BrassKey.Game.Frame.Tutorial;
@@ -55,6 +56,9 @@ public sealed class ShotCommand : ICommand
             return true;
         }
 
+        // Whatever is about a case looks it up in the list.
+        LevelListResources.LoadResources(null);
+        host.Advance(0.5);
         var isThere = Open(name);
         if (isThere)
         {
@@ -100,7 +104,7 @@ public sealed class ShotCommand : ICommand
         TutorialManager.TutorialData.hotel_enter = TutorialManager.TutorialData.decode_Open = true;
         try
         {
-            UIPanelManager._Instance.ShowPanel(name);
+            UIPanelManager._Instance.ShowPanel(name, PanelExamples.For(name));
             return true;
         }
         catch (NotImplementedException)

@@ -1,0 +1,43 @@
+using System.Numerics;
+using BrassKey.Engine.Scene;
+using BrassKey.Game.Case.Engine.Record;
+using BrassKey.Game.Case.Screens.Case;
+using BrassKey.Game.Case.Screens.List;
+using BrassKey.Game.Case.Screens.Results;
+using BrassKey.Game.Frame.Numbers;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Tips;
+using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Store.Goods;
+
+namespace BrassKey.Workbench.Rooms;
+
+/// <summary>What a panel is shown with when it is only looked at. A panel that has to be told things brings its line here.</summary>
+internal static class PanelExamples
+{
+    private static readonly IReadOnlyDictionary<string, Func<object?[]>> Told = new Dictionary<string, Func<object?[]>>
+    {
+        [UICommon.BOX_REWARD_PANEL] = () => [new LevelRewardData { levelNum = 3, reward1 = new() { [LevelRewardType.diamond] = 8 } }],
+        [UICommon.COMIC_PANEL] = () => ["00"],
+        [UICommon.DECODE_STORE_PANEL] = () => [StoreType.Tips, false],
+        [UICommon.LOSE_PANEL] = () => [LoseType.Operate, "021"],
+        [UICommon.MULTI_REWARD_PANEL] = () => [500, 7, "021"],
+        [UICommon.REWARD_PANEL] = () => [new RewardPopData(IncentiveType.coin, GoodsEnum.none, new BigNum(1500), null, null)],
+        [UICommon.SKIN_STORE_TRIAL_PANEL] = () => [true],
+        [UICommon.TIPS_PANEL] = () => ["The case has put its feet up.", TipsMode.normal],
+        [UICommon.TIPS_REWARD_PANEL] = () => [new TipsRewardData { mode = TipsRewardMode.coin, oriPos = Middle, tarPos = new Vector2(200, 1800), onlyFly = true }],
+        [UICommon.TUTORIAL_PANEL] = () => [TutMode.winPanel],
+        [UICommon.WIN_PANEL] = () => [Case("021")],
+    };
+
+    private static Vector2 Middle => new Vector2(Stage.Width, Stage.Height) / 2;
+
+    public static object?[] For(string panel) => Told.TryGetValue(panel, out var example) ? example() : [];
+
+    private static DecodeLevelCommand Case(string key)
+    {
+        var cases = LevelManager.Instance;
+        cases.RepairListData(LevelListResources.LevelConfigAsset!.chapters);
+        return new() { curLvConfigAsset = cases.GetLevelConfig(key), LevelListData = cases.GetLevelData(key)! };
+    }
+}
