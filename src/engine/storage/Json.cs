@@ -25,6 +25,8 @@ public static class Json
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { WithoutReadOnly, DeclaredOrder } },
     };
 
+    private static readonly JsonSerializerOptions Strict = new(Options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
 
     /// <exception cref="JsonException">The text is no such record.</exception>
@@ -32,6 +34,10 @@ public static class Json
 
     /// <exception cref="JsonException">The element is no such record.</exception>
     public static object? Read(JsonElement element, Type type) => element.Deserialize(type, Options);
+
+    /// <summary>Reads a file that people write: a member that the type doesn't have is a mistake.</summary>
+    /// <exception cref="JsonException">What is wrong, and where.</exception>
+    public static object? ReadStrictly(string text, Type type) => JsonSerializer.Deserialize(text, type, Strict);
 
     /// <summary>The serialiser's own option lets lists through that can only be read.</summary>
     private static void WithoutReadOnly(JsonTypeInfo info)

@@ -1,11 +1,15 @@
+using System.Reflection;
+using System.Text.Json;
 using System.Text.RegularExpressions;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Logging;
 using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Run;
+using BrassKey.Engine.Storage;
 using BrassKey.Engine.Templates;
 using BrassKey.Engine.Text;
+using BrassKey.Game.Frame.Saves;
 using BrassKey.Workbench.Checks.Cases;
 using BrassKey.Workbench.Packing;
 using BrassKey.Workbench.Sounds;
@@ -23,6 +27,7 @@ public static partial class ContentCheck
         return content.Problems
             .Concat(Templates(library))
             .Concat(CaseCheck.Run(library))
+            .Concat(Tables(library))
             .Concat(Drawings(library))
             .Concat(Puppets(library))
             .Concat(Texts(content.Root))
@@ -41,6 +46,29 @@ public static partial class ContentCheck
         foreach (var entry in library.Content.Entries.Where(entry => entry.Is(".json") && IsTemplate(entry))) library.Load<Template>(entry.Key);
         hub.Unlisten(Hear);
         return problems;
+    }
+
+    private static IEnumerable<string> Tables(AssetLibrary library)
+    {
+        foreach (var row in typeof(TableAttribute).Assembly.GetTypes())
+        {
+            if (row.GetCustomAttribute<TableAttribute>() is not { } table) continue;
+            var entry = library.Content.Entries.FirstOrDefault(entry => entry.Key == table.Key);
+            if (entry is null) yield return $"The table \"{table.Key}\" isn't there.";
+            else if (Mistake(File.ReadAllText(entry.File), row) is { } mistake) yield return $"{library.Content.Shown(entry)}: {mistake}";
+        }
+    }
+
+    private static string? Mistake(string text, Type row)
+    {
+        try
+        {
+            return Json.ReadStrictly(text, row.MakeArrayType()) is Array { Length: > 0 } ? null : "has no rows.";
+        }
+        catch (JsonException exception)
+        {
+            return exception.Message;
+        }
     }
 
     private static bool IsTemplate(ContentEntry entry) => TemplateStart().IsMatch(File.ReadAllText(entry.File));

@@ -64,7 +64,15 @@ public sealed class Player : IDisposable
     public void Run(JsonElement step)
     {
         errors.Clear();
-        Do(step);
+        try
+        {
+            Do(step);
+        }
+        catch (PlayFailure failure) when (errors.Count > 0)
+        {
+            throw new PlayFailure($"{failure.Message} The game logged: {errors[0]}");
+        }
+
         if (errors.Count > 0) throw new PlayFailure($"the game logged: {errors[0]}");
     }
 

@@ -1,8 +1,11 @@
 namespace BrassKey.Game.Hotel.Sim;
 
 /// <summary>One star level of the hotel.</summary>
+[Table(Key)]
 public sealed class StarData
 {
+    public const string Key = "Assets/ArtResources/config/StarData.json";
+
     /// <summary>The stars that end this level. The last level has no such goal.</summary>
     public int starValue;
 

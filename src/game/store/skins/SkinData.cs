@@ -1,8 +1,11 @@
 namespace BrassKey.Game.Store.Skins;
 
 /// <summary>An outfit of the detective.</summary>
+[Table(Key)]
 public sealed class SkinData
 {
+    public const string Key = "SkinResources/Config/SkinData.json";
+
     public int ID;
     public SkinDataCostType costType;
     public int costValue;

@@ -7,7 +7,6 @@ namespace BrassKey.Game.Store.Skins;
 public static class SkinStoreResources
 {
     private const string PreviewLabel = "SkinPreview";
-    private const string DataKey = "SkinResources/Config/SkinData.json";
     private const string DetectiveKey = "Detective/Animation/{0}.asset";
     private const string AtlasKey = "SkinResources/Illustrated/{0}.spriteatlas";
 
@@ -45,7 +44,7 @@ public static class SkinStoreResources
         // The main screen and the dialogues show these after the hotel has let go of its own.
         held.Buttons.Load(ResourcesType.common, Arrived);
         held.Heads.Load(ResourcesType.common, Arrived);
-        AsyncAssetUtils.LoadAssetAsync<byte[]>(ResourcesType.common, DataKey, text =>
+        AsyncAssetUtils.LoadAssetAsync<byte[]>(ResourcesType.common, SkinData.Key, text =>
         {
             if (text is not null) held.Take(JsonUtils.ToObject<SkinData[]>(Encoding.UTF8.GetString(text)) ?? []);
             Arrived();

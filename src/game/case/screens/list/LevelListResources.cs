@@ -10,7 +10,6 @@ public static class LevelListResources
     public const string Texts = "LevelList";
 
     private const string ConfigKey = "LevelList/LevelConfigAsset.asset";
-    private const string RewardKey = "LevelList/LevelRewardData.json";
     private const string TextKey = "LevelList/LevelList.bytes";
 
     /// <summary>Null until it was loaded.</summary>
@@ -33,7 +32,7 @@ public static class LevelListResources
             held.Config = asset?.Create().Need<LevelConfigAsset>();
             Arrived();
         });
-        AsyncAssetUtils.LoadAssetAsync<byte[]>(ResourcesType.levelList, RewardKey, text =>
+        AsyncAssetUtils.LoadAssetAsync<byte[]>(ResourcesType.levelList, LevelRewardData.Key, text =>
         {
             held.Boxes = ReadBoxes(text);
             Arrived();
@@ -69,7 +68,7 @@ public static class LevelListResources
         catch (JsonException exception)
         {
             // The cases can be played without boxes.
-            Log.Exception(exception, $"Reading \"{RewardKey}\"");
+            Log.Exception(exception, $"Reading \"{LevelRewardData.Key}\"");
             return [];
         }
     }

@@ -1,8 +1,11 @@
 namespace BrassKey.Game.Case.Screens.List;
 
 /// <summary>A box that some solved cases earn.</summary>
+[Table(Key)]
 public sealed class LevelRewardData
 {
+    public const string Key = "LevelList/LevelRewardData.json";
+
     public int id;
 
     /// <summary>How many cases it takes after the box before.</summary>
