@@ -5,33 +5,23 @@ public sealed partial class MainPanel
 {
     private static void ShowGuide(TutMode mode, RectTransform target) => Panels.ShowPanel(UICommon.TUTORIAL_PANEL, mode, target);
 
-    private void Guide(MainPanelMessage message)
+    [Hears(MainPanelMessage.GuideToHotel)]
+    private void GuideToHotel() => ShowGuide(TutMode.hotel_enter, hotelBtn.Rect);
+
+    [Hears(MainPanelMessage.GuideToCases)]
+    private void GuideToCases() => ShowGuide(TutMode.hotel_decodeEnter, decodeBtn.Rect);
+
+    [Hears(MainPanelMessage.GuideOfflineIncome)]
+    private void GuideOfflineIncome() => Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.GuideOfflineIncome);
+
+    [Hears(MainPanelMessage.GuideDecoration)]
+    private void GuideDecoration()
     {
-        switch (message)
-        {
-            case MainPanelMessage.GuideToHotel:
-                ShowGuide(TutMode.hotel_enter, hotelBtn.Rect);
-                break;
-            case MainPanelMessage.GuideToCases:
-                ShowGuide(TutMode.hotel_decodeEnter, decodeBtn.Rect);
-                break;
-            case MainPanelMessage.GuideOfflineIncome:
-                Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.GuideOfflineIncome);
-                break;
-            case MainPanelMessage.GuideDecoration:
-                displayBtn.Object.Active = true;
-                StartRoutine(GuideDecoration());
-                break;
-            case MainPanelMessage.GuidePublicity:
-                GuidePublicity();
-                break;
-            case MainPanelMessage.VisitorTapped:
-                VisitorTapped();
-                break;
-        }
+        displayBtn.Object.Active = true;
+        StartRoutine(PointAtDecoration());
     }
 
-    private IEnumerator<Wait> GuideDecoration()
+    private IEnumerator<Wait> PointAtDecoration()
     {
         left.ShowAtOnce();
         // The button has its place only when the frame is laid out.
@@ -39,7 +29,8 @@ public sealed partial class MainPanel
         ShowGuide(TutMode.hotel_display, displayBtn.Rect);
     }
 
-    private static void GuidePublicity()
+    [Hears(MainPanelMessage.GuidePublicity)]
+    private void GuidePublicity()
     {
         var shown = TutorialManager.TutorialData;
         if (!TutorialManager.ShowTutorial || shown.hotel_publicity_click) return;
@@ -50,6 +41,7 @@ public sealed partial class MainPanel
         ShowGuide(TutMode.hotel_publicity_click, visitor.Rect);
     }
 
+    [Hears(MainPanelMessage.VisitorTapped)]
     private void VisitorTapped()
     {
         EndGuide(TutMode.hotel_publicity_click);

@@ -126,6 +126,7 @@ public sealed partial class MainPanel
         murderList.Show(show && curListType == 0 && LevelManager.Instance.MurderRedMark().Open);
     }
 
+    [Hears(MainPanelMessage.RefreshMurderCases)]
     private void RefreshMurderCases()
     {
         murderRedMark.Active = LevelManager.Instance.MurderRedMark().Waiting;

@@ -3,95 +3,63 @@ namespace BrassKey.Game.Frame.Main;
 /// <content>What others tell and ask the main screen.</content>
 public sealed partial class MainPanel
 {
-    public override void Invoke(int id, params object?[] objs)
+    [Hears(MainPanelMessage.ClearDemands)]
+    private void ClearDemands()
     {
-        base.Invoke(id, objs);
-        switch ((MainPanelMessage)id)
-        {
-            case MainPanelMessage.ClearDemands:
-                DemandOptionView.Init(objs);
-                DemandOptionView.OnStart();
-                break;
-            case MainPanelMessage.AddDemand:
-                DemandOptionView.Invoke(1, objs);
-                break;
-            case MainPanelMessage.RemoveDemand:
-                DemandOptionView.Invoke(2, objs);
-                break;
-            case MainPanelMessage.RefreshDemand:
-                DemandOptionView.Invoke(3, objs);
-                break;
-            case MainPanelMessage.ChangeHotelMode:
-                HideBtnsWithPanel(PanelOf((HotelMode)objs[0]!));
-                break;
-            case MainPanelMessage.RefreshProperty:
-                RefreshProperty();
-                break;
-            case MainPanelMessage.RefreshStar:
-                RefreshStar();
-                break;
-            case MainPanelMessage.RefreshHotelLock:
-                RefreshHotelLock();
-                break;
-            case MainPanelMessage.RefreshCaseLock:
-                RefreshCaseLock();
-                break;
-            case MainPanelMessage.RefreshTask:
-                RefreshTask((TaskStatus)objs[0]!);
-                break;
-            case MainPanelMessage.RefreshMurderCases:
-                RefreshMurderCases();
-                break;
-            case MainPanelMessage.StoreOpened:
-                ChangeStoreType();
-                break;
-            case MainPanelMessage.HideStoreMark:
-                storeRedMark.Active = false;
-                break;
-            case MainPanelMessage.HideQuestionButton:
-                questionBtn.Object.Active = false;
-                break;
-            case MainPanelMessage.RefreshSkinStoreBtn:
-                RefreshSkinStoreBtn();
-                break;
-            case MainPanelMessage.RefreshSkinStoreMark:
-                RefreshSkinStoreMark();
-                break;
-            case MainPanelMessage.CloseStarDetail:
-                StarDetail.Show(true);
-                break;
-            case MainPanelMessage.StartEvents:
-                EventDetail.OnStart();
-                break;
-            case MainPanelMessage.PointAtEvent when objs.Length > 0 && (bool)objs[0]!:
-                EventDetail.GuideHide();
-                break;
-            case MainPanelMessage.PointAtEvent:
-                EventDetail.GuideBtnClick();
-                break;
-            case MainPanelMessage.DeliverToHotel when curSubPanel == MainSubPanel.hotel:
-                StoreManager.DealFurnitureSuitReady();
-                PropertyManager.DealStar();
-                break;
-            case MainPanelMessage.Hide:
-                HideScreen((bool)objs[0]!);
-                break;
-            default:
-                Guide((MainPanelMessage)id);
-                break;
-        }
+        DemandOptionView.Init();
+        DemandOptionView.OnStart();
     }
 
-    public override object? InvokeFunc(int id, params object?[] objs) => (MainPanelMessage)id switch
+    [Hears(MainPanelMessage.AddDemand)]
+    private void AddDemand(object demand) => DemandOptionView.Invoke(1, demand);
+
+    [Hears(MainPanelMessage.RemoveDemand)]
+    private void RemoveDemand(int room, int seat) => DemandOptionView.Invoke(2, room, seat);
+
+    [Hears(MainPanelMessage.RefreshDemand)]
+    private void RefreshDemand(int room, int seat, object service) => DemandOptionView.Invoke(3, room, seat, service);
+
+    [Hears(MainPanelMessage.ChangeHotelMode)]
+    private void ChangeHotelMode(HotelMode mode) => HideBtnsWithPanel(PanelOf(mode));
+
+    [Hears(MainPanelMessage.HideStoreMark)]
+    private void HideStoreMark() => storeRedMark.Active = false;
+
+    [Hears(MainPanelMessage.HideQuestionButton)]
+    private void HideQuestionButton() => questionBtn.Object.Active = false;
+
+    [Hears(MainPanelMessage.CloseStarDetail)]
+    private void CloseStarDetail() => StarDetail.Show(true);
+
+    [Hears(MainPanelMessage.StartEvents)]
+    private void StartEvents() => EventDetail.OnStart();
+
+    [Hears(MainPanelMessage.PointAtEvent)]
+    private void PointAtEvent(bool stop = false)
     {
-        MainPanelMessage.RefreshAlbumMark => RefreshAlbumMark(),
-        MainPanelMessage.HotelTab => hotelBtn.Rect,
-        MainPanelMessage.MurderButton => listBtn_murder.Rect,
-        MainPanelMessage.ServiceButton => serviceBtn.Rect,
-        _ => base.InvokeFunc(id, objs),
-    };
+        if (stop) EventDetail.GuideHide();
+        else EventDetail.GuideBtnClick();
+    }
+
+    [Hears(MainPanelMessage.DeliverToHotel)]
+    private void DeliverToHotel()
+    {
+        if (curSubPanel != MainSubPanel.hotel) return;
+        StoreManager.DealFurnitureSuitReady();
+        PropertyManager.DealStar();
+    }
+
+    [Hears(MainPanelMessage.HotelTab)]
+    private RectTransform HotelTab() => hotelBtn.Rect;
+
+    [Hears(MainPanelMessage.MurderButton)]
+    private RectTransform MurderButton() => listBtn_murder.Rect;
+
+    [Hears(MainPanelMessage.ServiceButton)]
+    private RectTransform ServiceButton() => serviceBtn.Rect;
 
     /// <summary>Makes room for a screen that needs all of the canvas, with the screen of the open tab.</summary>
+    [Hears(MainPanelMessage.Hide)]
     private void HideScreen(bool hide)
     {
         Object.Active = !hide;

@@ -111,6 +111,7 @@ public sealed partial class MainPanel
     }
 
     /// <summary>Somebody else opens the store itself.</summary>
+    [Hears(MainPanelMessage.StoreOpened)]
     private void ChangeStoreType()
     {
         if (curSubPanel == MainSubPanel.store) return;
@@ -201,10 +202,13 @@ public sealed partial class MainPanel
         image.SetNativeSize();
     }
 
+    [Hears(MainPanelMessage.RefreshHotelLock)]
     private void RefreshHotelLock() => SetLocked(!TutorialManager.TutorialData.hotel_enter, hotelLockObj, hotelGreyOut, hotelBgGreyOut);
 
+    [Hears(MainPanelMessage.RefreshCaseLock)]
     private void RefreshCaseLock() => SetLocked(!TutorialManager.TutorialData.decode_Open, decodeLockObj, decodeGreyOut, decodeBgGreyOut);
 
+    [Hears(MainPanelMessage.RefreshAlbumMark)]
     private RectTransform RefreshAlbumMark()
     {
         illuMark.Active = HotelManagers.I.HotelDataManager.DemandSaveData.illustrationsNewMark;

@@ -20,6 +20,7 @@ public sealed partial class MainPanel
     [Authored]
     public Sprite[] taskMarkSprites { get; set; } = [];
 
+    [Hears(MainPanelMessage.RefreshTask)]
     private void RefreshTask(TaskStatus status)
     {
         switch (status)

@@ -213,6 +213,7 @@ public sealed partial class MainPanel : UIPanelBase
         apTimmerText.Text = Utils.ToStringFormat(left, Common.DT_FORMAT_MINUTE);
     }
 
+    [Hears(MainPanelMessage.RefreshProperty)]
     private void RefreshProperty()
     {
         coinText.Text = PropertyManager.UserGetProfit().ToString();
@@ -220,6 +221,7 @@ public sealed partial class MainPanel : UIPanelBase
         diamondText.Text = new BigNum(PropertyManager.UserGetDiamond()).ToString();
     }
 
+    [Hears(MainPanelMessage.RefreshStar)]
     private void RefreshStar()
     {
         if (PropertyManager.StarProgress() is not var (level, stars, part)) return;
@@ -228,12 +230,14 @@ public sealed partial class MainPanel : UIPanelBase
         starRect.Width = Tween.Mix(starMin, starMax, part);
     }
 
+    [Hears(MainPanelMessage.RefreshSkinStoreBtn)]
     private void RefreshSkinStoreBtn()
     {
         // Until the outfits are loaded the button shows any coat.
         if (SkinStoreResources.GetSkinStoreBtnSprite(SkinStoreManager.I.SkinSaveData.curID) is { } outfit) skinStoreImg.Sprite = outfit;
     }
 
+    [Hears(MainPanelMessage.RefreshSkinStoreMark)]
     private void RefreshSkinStoreMark() => skinStoreRedMark.Active = SkinStoreManager.I.SkinSaveData.storeRedMark;
 
     /// <summary>The counters lead to their goods, but for the store, which shows them anyway.</summary>

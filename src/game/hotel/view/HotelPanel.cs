@@ -12,24 +12,20 @@ public sealed class HotelPanel : UIPanelBase
         else HotelCrossResources.LoadResources(Ready);
     }
 
-    public override void Invoke(int id, params object?[] objs)
+    [Hears(HotelPanelMessage.OpenServices)]
+    private void OpenServices() => UIPanelManager._Instance.ShowPanel(UICommon.HOTEL_SERVICE_PANEL);
+
+    [Hears(HotelPanelMessage.StartDisplay)]
+    private void StartDisplay() => ChangeMode(HotelMode.display);
+
+    [Hears(HotelPanelMessage.EndDisplay)]
+    private void EndDisplay()
     {
-        switch ((HotelPanelMessage)id)
-        {
-            case HotelPanelMessage.OpenServices:
-                UIPanelManager._Instance.ShowPanel(UICommon.HOTEL_SERVICE_PANEL);
-                break;
-            case HotelPanelMessage.StartDisplay:
-                ChangeMode(HotelMode.display);
-                break;
-            case HotelPanelMessage.EndDisplay when curMode == HotelMode.display:
-                ChangeMode(HotelMode.normal);
-                break;
-            case HotelPanelMessage.EndGuide:
-                TutorialManager.PauseVTimmer(false);
-                break;
-        }
+        if (curMode == HotelMode.display) ChangeMode(HotelMode.normal);
     }
+
+    [Hears(HotelPanelMessage.EndGuide)]
+    private void EndGuide() => TutorialManager.PauseVTimmer(false);
 
     private static void Ready()
     {

@@ -116,11 +116,6 @@ public sealed class DecodeStorePanel : PopupPanel
         foreach (var option in options) option.OnRefreshText();
     }
 
-    public override void Invoke(int id, params object?[] objs)
-    {
-        if ((DecodeStorePanelMessage)id == DecodeStorePanelMessage.RefreshProperty && Object.Active) RefreshProperty();
-    }
-
     public override void OnUpdate()
     {
         foreach (var option in options) option.OnUpdate();
@@ -150,8 +145,10 @@ public sealed class DecodeStorePanel : PopupPanel
         foreach (var option in options) option.RefreshPrice();
     }
 
+    [Hears(DecodeStorePanelMessage.RefreshProperty)]
     private void RefreshProperty()
     {
+        if (!Object.Active) return;
         topGizmosTexts[0].Text = PropertyManager.UserGetProfit().ToString();
         topGizmosTexts[1].Text = PropertyManager.UserGetDiamond().ToString(CultureInfo.CurrentCulture);
         topGizmosTexts[2].Text = PropertyManager.UserGetAP().ToString(CultureInfo.CurrentCulture);

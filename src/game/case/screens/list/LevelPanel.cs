@@ -115,24 +115,14 @@ public sealed partial class LevelPanel : UIPanelBase
         LevelEnd.OnUpdate();
     }
 
-    public override void Invoke(int id, params object?[] objs)
-    {
-        switch ((LevelPanelMessage)id)
-        {
-            case LevelPanelMessage.ChangeList when objs is [int type]:
-                ChangeList(type);
-                break;
-            case LevelPanelMessage.TapCase when objs is [string key]:
-                levelOptionPair.GetValueOrDefault(key)?.InvokeClickCall();
-                break;
-            case LevelPanelMessage.OpenChapter when objs is [string key]:
-                chapterWithKeyPair.GetValueOrDefault(key)?.PlayOpen();
-                break;
-            case LevelPanelMessage.Hide when objs is [bool hide]:
-                Object.Active = !hide;
-                break;
-        }
-    }
+    [Hears(LevelPanelMessage.TapCase)]
+    private void TapCase(string key) => levelOptionPair.GetValueOrDefault(key)?.InvokeClickCall();
+
+    [Hears(LevelPanelMessage.OpenChapter)]
+    private void OpenChapter(string key) => chapterWithKeyPair.GetValueOrDefault(key)?.PlayOpen();
+
+    [Hears(LevelPanelMessage.Hide)]
+    private void Hide(bool hide) => Object.Active = !hide;
 
     private void Load()
     {
@@ -155,6 +145,7 @@ public sealed partial class LevelPanel : UIPanelBase
         first?.InvokeClickCall();
     }
 
+    [Hears(LevelPanelMessage.ChangeList)]
     private void ChangeList(int type)
     {
         if (curType == type) return;

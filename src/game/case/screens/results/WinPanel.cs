@@ -124,11 +124,6 @@ public sealed partial class WinPanel : UIPanelBase
         Application.Current.Quitting += SettleOnQuitting;
     }
 
-    public override void Invoke(int id, params object?[] objs)
-    {
-        if ((WinPanelMessage)id == WinPanelMessage.RefreshProperty) RefreshProperty();
-    }
-
     public override void OnUpdate() => ADButton.OnUpdate();
 
     public override bool Escape()
@@ -144,6 +139,7 @@ public sealed partial class WinPanel : UIPanelBase
         ADButton.OnHide();
     }
 
+    [Hears(WinPanelMessage.RefreshProperty)]
     private void RefreshProperty()
     {
         coinText.Text = PropertyManager.UserGetProfit().ToString();

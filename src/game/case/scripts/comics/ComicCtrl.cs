@@ -1,4 +1,5 @@
 using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Scripts.Dialogs;
 
 namespace BrassKey.Game.Case.Scripts.Comics;
 
@@ -29,24 +30,18 @@ public sealed class ComicCtrl : CtrlPanelBase, IEventSystemHelperPro
         pause = false;
     }
 
-    public override void Invoke(int id, params object?[] objs)
-    {
-        switch ((DecodeCommand)id)
-        {
-            case DecodeCommand.OpenDialog:
-                Tell(ComicPanelMessage.OpenDialog, objs[0], this, TriggerCtrlType.comic, (Action<string?>)TriggerCtrl!.DialogEffectEnd);
-                break;
-            case DecodeCommand.ComicFinish:
-                Tell(ComicPanelMessage.Finish);
-                break;
-            case DecodeCommand.DialogFocusChanged:
-                TriggerCtrl?.DialogFocusChanged();
-                break;
-            case DecodeCommand.CaptionEnd:
-                TriggerCtrl?.DialogEffectEnd(objs[0] as string);
-                break;
-        }
-    }
+    [Hears(DecodeCommand.OpenDialog)]
+    private void OpenDialog(DialogAsset talk) =>
+        Tell(ComicPanelMessage.OpenDialog, talk, this, TriggerCtrlType.comic, (Action<string?>)TriggerCtrl!.DialogEffectEnd);
+
+    [Hears(DecodeCommand.ComicFinish)]
+    private void Finish() => Tell(ComicPanelMessage.Finish);
+
+    [Hears(DecodeCommand.DialogFocusChanged)]
+    private void DialogFocusChanged() => TriggerCtrl?.DialogFocusChanged();
+
+    [Hears(DecodeCommand.CaptionEnd)]
+    private void CaptionEnd(string? key) => TriggerCtrl?.DialogEffectEnd(key);
 
     /// <summary>Puts a conversation into its place, hidden until it begins.</summary>
     public void InCtrlContent(MonoCtrlBase ctrl)

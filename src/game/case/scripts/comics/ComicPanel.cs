@@ -1,4 +1,5 @@
 using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Scripts.Dialogs;
 using BrassKey.Game.Case.Scripts.Talk;
 
 namespace BrassKey.Game.Case.Scripts.Comics;
@@ -56,23 +57,21 @@ public sealed partial class ComicPanel : UIPanelBase
         return true;
     }
 
-    public override void Invoke(int id, params object?[] objs)
+    [Hears(ComicPanelMessage.CaptionEnd)]
+    private void CaptionEnd(string key) => ComicCtrl?.Invoke((int)DecodeCommand.CaptionEnd, key);
+
+    [Hears(ComicPanelMessage.OpenDialog)]
+    private void OpenDialog(DialogAsset talk, CtrlPanelBase scene, TriggerCtrlType kind, Action<string?> ended)
     {
-        switch ((ComicPanelMessage)id)
-        {
-            case ComicPanelMessage.CaptionEnd:
-                ComicCtrl?.Invoke((int)DecodeCommand.CaptionEnd, objs);
-                break;
-            case ComicPanelMessage.OpenDialog when ComicCtrl is not null:
-                if (DialogCtrl.Gone()) ComicCtrl.InCtrlContent(DialogCtrl = dialogCtrlTemplate.Create().Need<DialogCtrl>());
-                DialogCtrl.Object.Active = true;
-                DialogCtrl.Init(objs);
-                break;
-            case ComicPanelMessage.Finish:
-                HidePanel(true);
-                break;
-        }
+        if (ComicCtrl is null) return;
+        if (DialogCtrl.Gone()) ComicCtrl.InCtrlContent(DialogCtrl = dialogCtrlTemplate.Create().Need<DialogCtrl>());
+        DialogCtrl.Object.Active = true;
+        DialogCtrl.Init(talk, scene, kind, ended);
     }
+
+    [Hears(ComicPanelMessage.Finish)]
+    private void Finish() => HidePanel(true);
+
 
     public override void QuitAnimation(bool destroy, bool force)
     {
