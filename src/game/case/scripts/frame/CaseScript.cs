@@ -25,6 +25,10 @@ public abstract class CaseScript : DecodeLevelBase
 
     public void InvokeAction(VoTrigger? trigger, string[] value) => Answer(new ActionCall(trigger, [value]));
 
+    public void InvokeAction(VoTrigger? trigger, int[] value) => Answer(new ActionCall(trigger, [value]));
+
+    public void InvokeAction(VoTrigger? trigger, bool[] value) => Answer(new ActionCall(trigger, [value]));
+
     public void InvokeAction(VoTrigger? trigger, AnyReference[] value) => Answer(new ActionCall(trigger, [value]));
 
     public void InvokeAction(VoTrigger? trigger, object[] value) => Answer(new ActionCall(trigger, value));

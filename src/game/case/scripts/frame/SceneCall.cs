@@ -19,29 +19,45 @@ internal sealed class SceneCall(MethodInfo method, string? name)
     {
         complaint = null;
         var values = new object?[wanted.Length];
-        var place = 0;
+        // The first word is the name.
+        var (things, words, numbers, switches) = (0, 1, 0, 0);
         for (var i = 0; i < values.Length; i++)
         {
             var (info, optional) = wanted[i];
-            if (info.ParameterType.GetElementType() is { } kind)
+            var kind = info.ParameterType;
+            if (kind.GetElementType() is { } element)
             {
-                var count = info.GetCustomAttribute<CountAttribute>()?.Count;
-                var taken = call.Things(kind, place, count ?? int.MaxValue);
-                place += count ?? taken.Length;
+                var count = info.GetCustomAttribute<CountAttribute>()?.Count ?? Math.Max(0, call.Things.Count - things);
+                var taken = Take(call, element, things, count);
+                things += count;
                 values[i] = taken;
-                if (count is { } all && taken.Length < all) complaint ??= $"wants {all} {kind.Name} as its {info.Name}, not {taken.Length}";
+                if (taken.Length < count) complaint ??= $"wants {count} {element.Name} as its {info.Name}, not {taken.Length}";
                 continue;
             }
 
-            values[i] = info.IsDefined(typeof(CallerAttribute)) ? call.Trigger : call.Thing(info.ParameterType, place++);
+            values[i] = info.IsDefined(typeof(CallerAttribute)) ? call.Trigger
+                : kind == typeof(string) ? call.Words.ElementAtOrDefault(words++)
+                : kind == typeof(int) ? At(call.Numbers, numbers++)
+                : kind == typeof(bool) ? At(call.Switches, switches++)
+                : call.Things.ElementAtOrDefault(things++)?.As(kind);
             if (values[i] is not null || optional) continue;
-            complaint = $"wants a {info.ParameterType.Name} as its {info.Name}";
+            complaint = $"wants a {kind.Name} as its {info.Name}";
             return null;
         }
 
-        if (call.Count > place) complaint ??= $"takes {place} things, not {call.Count}";
+        if (call.Things.Count > things) complaint ??= $"takes {things} things, not {call.Things.Count}";
         return values;
     }
 
     public void Run(object script, object?[] values) => method.Invoke(script, BindingFlags.DoNotWrapExceptions, null, values, null);
+
+    private static object? At<T>(IReadOnlyList<T> list, int place) => place < list.Count ? list[place] : null;
+
+    private static Array Take(ActionCall call, Type kind, int from, int count)
+    {
+        var found = call.Things.Skip(from).Take(count).Select(thing => thing.As(kind)).OfType<object>().ToArray();
+        var typed = Array.CreateInstance(kind, found.Length);
+        Array.Copy(found, typed, found.Length);
+        return typed;
+    }
 }
