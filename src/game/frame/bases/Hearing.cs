@@ -24,12 +24,19 @@ internal sealed class Hearing
         }
     }
 
+    /// <summary>Looks for an answer in all components of the receiver's object, so that a large screen can be made of parts.</summary>
     /// <returns>What the method returns; null when nobody answers.</returns>
     public static object? Tell(Component receiver, int id, object?[] objs)
     {
-        if (!Known.GetOrAdd(receiver.GetType(), type => new Hearing(type)).answers.TryGetValue(id, out var answer)) return null;
-        var values = new object?[answer.Wanted.Length];
-        for (var i = 0; i < values.Length; i++) values[i] = i < objs.Length ? objs[i] : answer.Wanted[i].DefaultValue;
-        return answer.Method.Invoke(receiver, BindingFlags.DoNotWrapExceptions, null, values, null);
+        for (var part = 0; part < receiver.Object.Components.Count; part++)
+        {
+            var listener = receiver.Object.Components[part];
+            if (!Known.GetOrAdd(listener.GetType(), type => new Hearing(type)).answers.TryGetValue(id, out var answer)) continue;
+            var values = new object?[answer.Wanted.Length];
+            for (var i = 0; i < values.Length; i++) values[i] = i < objs.Length ? objs[i] : answer.Wanted[i].DefaultValue;
+            return answer.Method.Invoke(listener, BindingFlags.DoNotWrapExceptions, null, values, null);
+        }
+
+        return null;
     }
 }

@@ -91,6 +91,12 @@ public sealed partial class MainPanel : UIPanelBase
     public SceneObject skinStoreRedMark { get; set; } = null!;
 
     [Authored]
+    public ButtonPro taskBtn { get; set; } = null!;
+
+    [Authored]
+    public TextBlend taskText { get; set; } = null!;
+
+    [Authored]
     public TextBlend signText { get; set; } = null!;
 
     [Authored]
@@ -131,7 +137,6 @@ public sealed partial class MainPanel : UIPanelBase
         displayCloseBtn.AddListener(DisplayCloseBtnClick);
         skinStoreBtn.AddListener(() => Panels.ShowPanel(UICommon.SKIN_STORE_PANEL));
         settingBtn.AddListener(() => Panels.ShowPanel(UICommon.SETTING_PANEL));
-        taskBtn.AddListener(TaskBtnClick);
         coinBtn.AddListener(() => ShowStore(StoreType.Coins));
         apBtn.AddListener(() => ShowStore(StoreType.Ap));
         diamondBtn.AddListener(() => ShowStore(StoreType.Diamond));
