@@ -7,9 +7,9 @@ using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Hints;
 using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Triggers;
-using BrassKey.Game.Case.Scripts.Frame;
 using BrassKey.Game.Case.Engine.Triggers.Animations;
 using BrassKey.Game.Case.Engine.Triggers.Model;
+using BrassKey.Game.Case.Scripts.Frame;
 
 namespace BrassKey.Workbench.Checks.Cases;
 
