@@ -10,6 +10,9 @@ public static class PolygonUtil
 {
     private const float AngleTolerance = 1e-5f;
 
+    /// <summary>A vertex this close to a cut, as a part of the cut's length, lies on it: rounding may have moved it.</summary>
+    private const float CutTolerance = 1e-4f;
+
     /// <inheritdoc cref="TriangulateWithCuttingEars(IReadOnlyList{Vector3}, Vector3, List{int})"/>
     /// <returns>Three vertex indices for each triangle.</returns>
     public static int[] TriangulateWithCuttingEars(IReadOnlyList<Vector3> vertices) =>
@@ -58,7 +61,11 @@ public static class PolygonUtil
         }
 
         var corners = new List<PolygonCorner>(vertices.Count);
-        for (var i = 0; i < vertices.Count; i++) corners.Add(new PolygonCorner(vertices[i], 0, i));
+        for (var i = 0; i < vertices.Count; i++)
+        {
+            // A vertex given twice is one corner.
+            if (vertices[i] != vertices[(i + 1) % vertices.Count]) corners.Add(new PolygonCorner(vertices[i], 0, i));
+        }
         for (var i = 0; i < corners.Count; i++) MeasureCorner(corners, i, normal);
         while (corners.Count > 3)
         {
@@ -69,7 +76,7 @@ public static class PolygonUtil
             MeasureCorner(corners, CommonUtil.Mod(ear - 1, corners.Count), normal);
             MeasureCorner(corners, ear % corners.Count, normal);
         }
-        AppendCorner(corners, 1, triangles);
+        if (corners.Count == 3) AppendCorner(corners, 1, triangles);
     }
 
     /// <summary>Makes one mesh of several polygons. No two triangles share a vertex.</summary>
@@ -119,15 +126,21 @@ public static class PolygonUtil
     /// <summary>Whether a corner has no area to cut off: its sides lie on each other or in one line.</summary>
     private static bool IsDegenerate(float angle) => MathF.Abs((angle - 0.001f) % 180) <= 0.001f;
 
+    /// <summary>Whether nothing is in the way of cutting a corner off. A vertex on the cut itself is.</summary>
     private static bool IsEar(List<PolygonCorner> corners, int ear)
     {
         var (previous, current, next) = Around(corners, ear);
-        foreach (var other in corners)
+        var (start, tip, end) = (previous.Position, current.Position, next.Position);
+        var sqTolerance = Vector3.DistanceSquared(start, end) * CutTolerance * CutTolerance;
+        foreach (var (position, _, _) in corners)
         {
-            if (other.Index == previous.Index || other.Index == current.Index || other.Index == next.Index) continue;
-            if (Math3D.IsPointInTriangle(previous.Position, current.Position, next.Position, other.Position)) return false;
+            if (IsNear(position, start) || IsNear(position, tip) || IsNear(position, end)) continue;
+            if (IsNear(position, Math3D.ClosestPointOnLineSegment(position, start, end))) return false;
+            if (Math3D.IsPointInTriangle(start, tip, end, position)) return false;
         }
         return true;
+
+        bool IsNear(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) <= sqTolerance;
     }
 
     private static void MeasureCorner(List<PolygonCorner> corners, int index, Vector3 normal)

@@ -13,7 +13,7 @@ public class RandomShapeTests
         var refused = 0;
         for (var round = 0; round < 3000; round++)
         {
-            var outline = NextPolygon(random, 3 + round % 12);
+            var outline = round % 2 == 0 ? NextPolygon(random, 3 + round % 12) : NextSkyline(random, 1 + round % 7);
             var normal = Math3D.PlanarPolygonNormal(outline);
             var area = Math3D.PlanarPolygonArea(outline);
             int[] triangles;
@@ -26,7 +26,7 @@ public class RandomShapeTests
                 refused++;
                 continue;
             }
-            Assert.Equal(3 * (outline.Length - 2), triangles.Length);
+            Assert.Equal(3 * (outline.Distinct().Count() - 2), triangles.Length);
 
             // Every triangle is wound like the polygon and together they are as large, so none overlaps and nothing is left out.
             var parts = triangles.Chunk(3).Select(t => (A: outline[t[0]], B: outline[t[1]], C: outline[t[2]])).ToArray();
@@ -34,7 +34,7 @@ public class RandomShapeTests
             Assert.Equal(area, parts.Sum(t => Math3D.TriangleArea(t.A, t.B, t.C)), area * 1e-3f);
             Assert.Equal(area, Polygon.PolygonizeTriangles(outline, triangles).Sum(polygon => polygon.Area), area * 1e-3f);
         }
-        Assert.True(refused < 30, $"{refused} polygons could not be triangulated.");
+        Assert.True(refused < 100, $"{refused} polygons could not be triangulated.");
     }
 
     [Fact]
@@ -70,6 +70,21 @@ public class RandomShapeTests
                 return Vector3.Transform(new Vector3(cos, sin, 0) * (0.5f + random.NextSingle() * 4), placement);
             }),
         ];
+    }
+
+    /// <summary>
+    /// Houses side by side: many corners lie in one line, and where neighbours are equally high their common corner comes twice.
+    /// </summary>
+    private static Vector3[] NextSkyline(Random random, int count)
+    {
+        var placement = Cube.Turn(random);
+        var tops = Enumerable.Range(0, count).SelectMany(i =>
+        {
+            var height = random.Next(1, 4);
+            return new Vector3[] { new(i, height, 0), new(i + 1, height, 0) };
+        });
+        var outline = tops.Append(new(count, 0, 0)).Append(Vector3.Zero).Reverse();
+        return [.. outline.Select(corner => Vector3.Transform(corner, placement))];
     }
 
     private static Vector3 NextPoint(Random random) =>
