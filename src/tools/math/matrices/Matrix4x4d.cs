@@ -447,6 +447,9 @@ public sealed class Matrix4x4d : MatrixD
         if (!right.IsNormalized) right = up == back ? Vector3d.Left : Vector3d.Right;
         var top = Vector3d.Cross(back, right).Normalized();
         if (!top.IsNormalized) top = back == right ? Vector3d.Up : Vector3d.Down;
+
+        // What stands in for a missing direction need not be at right angles to the view.
+        right = Vector3d.Cross(top, back);
         var turn = new Matrix4x4d
         {
             X00 = right.X, X01 = top.X, X02 = back.X,

@@ -380,6 +380,9 @@ public sealed class Matrix4x4f : MatrixF
         if (right == Vector3.Zero) right = VectorRules.Matches(up, back) ? -Vector3.UnitX : Vector3.UnitX;
         var top = VectorRules.Normalize(Vector3.Cross(back, right));
         if (top == Vector3.Zero) top = VectorRules.Matches(back, right) ? Vector3.UnitY : -Vector3.UnitY;
+
+        // What stands in for a missing direction need not be at right angles to the view.
+        right = Vector3.Cross(top, back);
         var turn = new Matrix4x4f
         {
             X00 = right.X, X01 = top.X, X02 = back.X,

@@ -50,6 +50,16 @@ public class FixedMatrixTests
         var single = Matrix4x4f.LookAt(new Vector3(0, 0, 5), Vector3.Zero, Vector3.UnitZ);
         Assert.True((Matrix4x4d)single == parallel);
         Assert.True(single * single.Invert() == Matrix4x4f.Identity());
+
+        foreach (var eye in new Vector3[] { new(5, 0, 0), new(0, 5, 0), new(1, 2, 3) })
+        {
+            foreach (var turn in new[] { Matrix4x4d.LookAt(eye, Vector3d.Zero, eye), Matrix4x4f.LookAt(eye, Vector3.Zero, eye) })
+            {
+                var (right, top, back) = ((Vector3d)turn.Column0, (Vector3d)turn.Column1, (Vector3d)turn.Column2);
+                Assert.Equal(0, Vector3d.Distance(right, Vector3d.Cross(top, back)), 1e-6);
+                Assert.Equal(1, right.Length, 1e-6);
+            }
+        }
     }
 
     [Fact]
