@@ -134,7 +134,7 @@ public readonly struct Vector2d : IVectorD, INamedValueSource
 
     /// <summary>The angle between two vectors in radians; NaN when one of them has no length.</summary>
     public static double Angle(Vector2d first, Vector2d second) =>
-        double.Acos(Dot(first, second) / (first.Length * second.Length));
+        double.Acos(double.Clamp(Dot(first, second) / (first.Length * second.Length), -1, 1));
 
     /// <summary>The distance between two points.</summary>
     public static double Distance(Vector2d a, Vector2d b) => (b - a).Length;

@@ -175,7 +175,7 @@ public readonly struct Vector3d : IVectorD, INamedValueSource
 
     /// <summary>The angle between two vectors in radians; NaN when one of them has no length.</summary>
     public static double Angle(Vector3d first, Vector3d second) =>
-        double.Acos(Dot(first, second) / (first.Length * second.Length));
+        double.Acos(double.Clamp(Dot(first, second) / (first.Length * second.Length), -1, 1));
 
     /// <summary>The distance between two points.</summary>
     public static double Distance(Vector3d a, Vector3d b) => (b - a).Length;

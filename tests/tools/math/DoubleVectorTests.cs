@@ -78,6 +78,8 @@ public class DoubleVectorTests
         Assert.Equal(Vector3d.Forward, Vector3d.Cross(Vector3d.Right, Vector3d.Up));
         Assert.Equal(new Vector3d(1.5, 0.75, 0), Vector3d.BaryCentric(Vector3d.Zero, a, b, 0.5, 0.25));
         Assert.Equal(double.Pi / 2, Vector3d.Angle(a, b), 1e-12);
+        Assert.Equal((0, double.Pi), (Vector3d.Angle(Vector3d.One, Vector3d.One), Vector3d.Angle(Vector3d.One, -Vector3d.One)));
+        Assert.Equal(double.NaN, Vector3d.Angle(a, Vector3d.Zero));
         Assert.True(Vector3d.Zero.Normalized().IsNaN && Vector3d.Zero.IsZero);
         Assert.Equal("Vector[1.5, -2]", new Vector2d(1.5, -2).ToString());
     }
