@@ -43,29 +43,18 @@ public readonly struct VolumePlane : IVolume
         new(VectorRules.Normalize(-volume.negNormal), volume.distance);
 
     /// <inheritdoc/>
-    public bool ContainsAabb(Vector3 start, Vector3 end)
-    {
-        var (depth, reach) = Measure(start, end);
-        return depth >= reach;
-    }
+    public bool ContainsAabb(Vector3 start, Vector3 end) => ContainsPoint(Corner(end, start));
 
     /// <inheritdoc/>
     public bool ContainsPoint(Vector3 point) => Vector3.Dot(negNormal, point) >= distance;
 
     /// <inheritdoc/>
-    public bool IntersectsAabb(Vector3 start, Vector3 end)
-    {
-        if (ContainsPoint(start) || ContainsPoint(end)) return true;
-        var (depth, reach) = Measure(start, end);
-        return depth >= -reach;
-    }
+    public bool IntersectsAabb(Vector3 start, Vector3 end) => ContainsPoint(Corner(start, end));
 
     /// <summary>
-    /// How deep the box's centre lies behind the plane, and how far the box reaches from there towards the plane.
+    /// The corner furthest behind the plane; with start and end exchanged, the one furthest in front. Asking about a corner
+    /// instead of measuring the box gives the same answer for a point and the boxes round it, however it is rounded.
     /// </summary>
-    private (float Depth, float Reach) Measure(Vector3 start, Vector3 end)
-    {
-        var center = (start + end) * 0.5f;
-        return (Vector3.Dot(negNormal, center) - distance, Vector3.Dot(end - center, Vector3.Abs(negNormal)));
-    }
+    private Vector3 Corner(Vector3 start, Vector3 end) =>
+        Vector3.ConditionalSelect(Vector3.GreaterThan(negNormal, Vector3.Zero), end, start);
 }

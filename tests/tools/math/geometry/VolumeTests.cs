@@ -54,5 +54,15 @@ public class VolumeTests
         var plane = new Plane(Up, -2);
         Assert.Equal(plane, (Plane)(VolumePlane)plane);
         Assert.False(((VolumePlane)plane).ContainsPoint(Up * 3));
+
+        // A search skips boxes that the shape doesn't meet, so not even rounding may part a point on the plane from its box.
+        var random = new Random(3);
+        for (var round = 0; round < 1000; round++)
+        {
+            Vector3 start = Next(), end = start + Next(), corner = new(end.X, start.Y, start.Z);
+            Assert.True(new VolumePlane(Next() - Next(), corner).IntersectsAabb(start, end));
+        }
+
+        Vector3 Next() => new(random.NextSingle(), random.NextSingle(), random.NextSingle());
     }
 }
