@@ -157,16 +157,16 @@ public partial class CatmullRomSpline : IPolyline
         var way = to - from;
         var knot = Knot(from, to);
         var (start, end) = (way, way);
-        if (k > 0)
+
+        // A neighbour at the same place gives no direction: the curve begins anew there.
+        if (k > 0 && Knot(points[k - 1], from) is var knotBefore and > 0)
         {
             var before = points[k - 1];
-            var knotBefore = Knot(before, from);
             start += knot * (((from - before) / knotBefore) - ((to - before) / (knotBefore + knot)));
         }
-        if (k + 2 < Count)
+        if (k + 2 < Count && Knot(to, points[k + 2]) is var knotAfter and > 0)
         {
             var after = points[k + 2];
-            var knotAfter = Knot(to, after);
             end += knot * (((after - to) / knotAfter) - ((after - from) / (knot + knotAfter)));
         }
         start *= tension;
@@ -181,12 +181,15 @@ public partial class CatmullRomSpline : IPolyline
 
     private (int Segment, float T) Locate(float position)
     {
+        var last = 0;
         for (var k = 0; k < segments.Count; k++)
         {
+            if (segmentLengths[k] == 0) continue;
             if (position <= segmentLengths[k]) return (k, position / segmentLengths[k]);
             position -= segmentLengths[k];
+            last = k;
         }
-        return (segments.Count - 1, 1);
+        return (last, 1);
     }
 
     private (int Segment, float T) FindClosest(Vector3 point)

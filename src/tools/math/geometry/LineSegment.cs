@@ -51,14 +51,14 @@ public sealed class LineSegment : IPolyline
 
     /// <inheritdoc/>
     public float ClosestPosition(Vector3 point) =>
-        float.Clamp(Math3D.RelativeClosestPositionToLine(point, start, end) * Length, 0, Length);
+        float.Min(Vector3.Distance(start, ClosestPoint(point)), Length);
 
     /// <inheritdoc/>
     /// <exception cref="ArgumentOutOfRangeException">The position lies before the start or beyond the end.</exception>
     public Vector3 GetPoint(float position)
     {
         CheckPosition(position);
-        return start + (end - start) * (position / Length);
+        return Length == 0 ? start : start + (end - start) * (position / Length);
     }
 
     /// <inheritdoc/>

@@ -125,19 +125,19 @@ public sealed class LinearPolyline : IPolyline, IList<Vector3>, IReadOnlyList<Ve
     public Vector3 GetPoint(float position)
     {
         CheckPosition(position);
-        if (points.Count == 1) return points[0];
+        if (Length == 0) return points[0];
         var segment = FindSegment(position);
         var t = (position - distances[segment]) / (distances[segment + 1] - distances[segment]);
         return points[segment] + (points[segment + 1] - points[segment]) * (float)t;
     }
 
-    /// <summary>The direction at a position, of length 1. A line of one point looks along +z.</summary>
+    /// <summary>The direction at a position, of length 1. A line without length looks along +z.</summary>
     /// <exception cref="InvalidOperationException">The line has no points.</exception>
     /// <exception cref="ArgumentOutOfRangeException">The position lies before the first point or beyond the last.</exception>
     public Vector3 GetTangent(float position)
     {
         CheckPosition(position);
-        if (points.Count == 1) return Vector3.UnitZ;
+        if (Length == 0) return Vector3.UnitZ;
         var segment = FindSegment(position);
         return (points[segment + 1] - points[segment]) / (float)(distances[segment + 1] - distances[segment]);
     }
@@ -148,8 +148,13 @@ public sealed class LinearPolyline : IPolyline, IList<Vector3>, IReadOnlyList<Ve
             distances[i] = i == 0 ? 0 : distances[i - 1] + VectorUtil.PreciseDistance(points[i - 1], points[i]);
     }
 
-    private int FindSegment(float position) =>
-        int.Min(CollectionUtil.BinarySearchLocation(distances, position), points.Count - 2);
+    /// <summary>The segment at a position. One without length, between equal points, has no place of its own.</summary>
+    private int FindSegment(float position)
+    {
+        var segment = int.Min(CollectionUtil.BinarySearchLocation(distances, position), points.Count - 2);
+        while (distances[segment] == distances[segment + 1]) segment--;
+        return segment;
+    }
 
     private (int Index, Vector3 Point) FindClosest(Vector3 point)
     {

@@ -32,7 +32,7 @@ public static partial class Math3D
             var length = Vector3.Distance(polyline[i - 1].Position, polyline[i].Position);
             if (piece.Count == 0)
             {
-                if (start > length)
+                if (start > length || length == 0)
                 {
                     start -= length;
                     continue;

@@ -59,6 +59,28 @@ public class LineTests
     }
 
     [Fact]
+    public void A_point_given_twice_does_no_harm()
+    {
+        foreach (var doubled in Corner)
+        {
+            Vector3[] points = [.. Corner.SelectMany(point => point == doubled ? new[] { point, point } : [point])];
+            var line = new LinearPolyline(points);
+            for (var at = 0f; at <= 3; at += 0.5f)
+            {
+                Near.Equal(new LinearPolyline(Corner).GetPoint(at), line.GetPoint(at));
+                Near.Equal(new LinearPolyline(Corner).GetTangent(at), line.GetTangent(at));
+            }
+            Near.Equal(Corner[0], Math3D.PolylineSegment([.. points.Select(point => (point, point))], 0, 1)[0].Position);
+
+            var curve = new CatmullRomSpline(points);
+            Assert.All(Corner, corner => Near.Equal(corner, curve.GetPoint(curve.ClosestPosition(corner))));
+            Assert.All([0, curve.Length], at => Assert.True(curve.GetTangent(at).Length() > 0.5f));
+        }
+        var dot = new LineSegment(Corner[2], Corner[2]);
+        Assert.Equal((Corner[2], Corner[2], 0), (dot.GetPoint(0), dot.ClosestPoint(Corner[0]), dot.ClosestPosition(Corner[0])));
+    }
+
+    [Fact]
     public void Every_edit_keeps_the_length_right()
     {
         var line = new LinearPolyline(Corner);
