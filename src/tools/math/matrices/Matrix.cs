@@ -172,12 +172,12 @@ public abstract class Matrix<T, TMatrix> : ICloneable, INamedValueSource
         return output;
     }
 
-    /// <summary>Writes the matrix with rows and columns exchanged into the output, which must not be this matrix.</summary>
+    /// <summary>Writes the matrix with rows and columns exchanged into the output, which may be this matrix.</summary>
     /// <exception cref="ArgumentException">The output has not as many rows as this has columns, or the reverse.</exception>
     public void Transpose(TMatrix output)
     {
         CheckShape(output, Columns, Rows, nameof(output), null);
-        TransposeInternal(output);
+        KeptFrom(output).TransposeInternal(output);
     }
 
     /// <summary>The matrix product of this and another matrix.</summary>
@@ -190,13 +190,13 @@ public abstract class Matrix<T, TMatrix> : ICloneable, INamedValueSource
         return output;
     }
 
-    /// <summary>Writes the matrix product of this and another matrix into the output, which must be neither of them.</summary>
+    /// <summary>Writes the matrix product of this and another matrix into the output, which may be one of the two.</summary>
     /// <exception cref="ArgumentException">The shapes do not fit.</exception>
     public void Multiply(TMatrix other, TMatrix output)
     {
         CheckFactor(other);
         CheckShape(output, Rows, other.Columns, nameof(output));
-        MultiplyInternal(other, output);
+        KeptFrom(output).MultiplyInternal(other.KeptFrom(output), output);
     }
 
     /// <summary>A new matrix with every element times the scale.</summary>
@@ -413,6 +413,9 @@ public abstract class Matrix<T, TMatrix> : ICloneable, INamedValueSource
         if (matrix.Rows != rows || matrix.Columns != columns)
             throw new ArgumentException(string.Format(WrongSize, role, matrix.Rows, matrix.Columns, rows, columns), parameter);
     }
+
+    /// <summary>This matrix, or a copy when it is the output, which would change while it is still read.</summary>
+    private TMatrix KeptFrom(TMatrix output) => ReferenceEquals(this, output) ? Clone() : (TMatrix)this;
 
     private void CheckFactor(TMatrix other)
     {

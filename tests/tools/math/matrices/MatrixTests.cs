@@ -34,6 +34,11 @@ public class MatrixTests
         var sum = TwoByTwo.Clone();
         sum.Add(TwoByTwo, sum);
         Assert.Equal(2 * TwoByTwo, sum);
+        var square = TwoByTwo.Clone();
+        square.Multiply(square, square);
+        Assert.Equal(TwoByTwo * TwoByTwo, square);
+        square.Transpose(square);
+        Assert.Equal((TwoByTwo * TwoByTwo).Transpose(), square);
         Assert.Equal(MatrixFactory.ZeroD(2, 2), sum - sum);
     }
 
