@@ -18,10 +18,14 @@ public static partial class Math3D
     /// <exception cref="ArgumentOutOfRangeException">The last triangle is incomplete.</exception>
     public static float VolumeOfMesh(IReadOnlyList<Vector3> vertices, IReadOnlyList<int> triangles)
     {
-        var volume = 0f;
+        // Far from the origin the parts are much larger than their sum, and single precision would lose it.
+        var volume = 0d;
         for (var k = 0; k < triangles.Count; k += 3)
-            volume += SignedVolumeOfTetrahedron(vertices[triangles[k]], vertices[triangles[k + 1]], vertices[triangles[k + 2]]);
-        return MathF.Abs(volume);
+        {
+            Vector3d a = vertices[triangles[k]], b = vertices[triangles[k + 1]], c = vertices[triangles[k + 2]];
+            volume += Vector3d.Dot(a, Vector3d.Cross(b, c)) / 6;
+        }
+        return (float)double.Abs(volume);
     }
 
     /// <summary>The volume that a plane cuts off a ball. The height is not checked against the ball.</summary>

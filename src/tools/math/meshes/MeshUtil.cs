@@ -9,11 +9,15 @@ public static class MeshUtil
     /// <summary>How far a vertex may stand out, as a part of the mesh's size, before rounding can no longer explain it.</summary>
     private const float FlatnessTolerance = 1e-5f;
 
+    /// <summary>The same as a part of the mesh's distance from the origin, where its vertices lie on a coarser grid.</summary>
+    private const float PlaceTolerance = 5e-7f;
+
     /// <summary>Whether no vertex lies in front of any triangle.</summary>
     /// <exception cref="ArgumentOutOfRangeException">The last triangle is incomplete.</exception>
     public static bool IsConvex(IReadOnlyList<Vector3> vertices, IReadOnlyList<int> triangles)
     {
-        var tolerance = VectorUtil.Bounds(vertices).Size.Length() * FlatnessTolerance;
+        var bounds = VectorUtil.Bounds(vertices);
+        var tolerance = bounds.Size.Length() * FlatnessTolerance + bounds.Center.Length() * PlaceTolerance;
         for (var k = 0; k < triangles.Count; k += 3)
         {
             var corner = vertices[triangles[k]];

@@ -13,7 +13,7 @@ public class MeshTests
         var random = new Random(5);
         for (var i = 0; i < 50; i++)
         {
-            var cube = Cube.Make(Cube.Turn(random) * Matrix4x4.CreateTranslation(new Vector3(random.NextSingle() * 20)));
+            var cube = Cube.Make(Cube.Turn(random) * Matrix4x4.CreateTranslation(new Vector3(random.NextSingle() * 900)));
             Assert.True(MeshUtil.IsConvex(cube.Vertices, cube.Triangles));
             Assert.Equal(1, Math3D.VolumeOfMesh(cube), 0.01f);
             Assert.False(MeshUtil.IsConvex(cube.Vertices, [.. cube.Triangles.Reverse()]));
@@ -25,6 +25,8 @@ public class MeshTests
     {
         var cube = Cube.Make(Matrix4x4.CreateScale(2, 3, 4));
         Assert.True(MeshUtil.IsCuboid(cube.Vertices, cube.Triangles, 0.01f));
+        var farAway = Cube.Make(Matrix4x4.CreateTranslation(500.3f, 700.7f, -900.9f));
+        Assert.True(MeshUtil.IsCuboid(farAway.Vertices, farAway.Triangles, 0.01f));
         var flat = Cube.Make(Matrix4x4.CreateScale(2, 3, 0));
         Assert.False(MeshUtil.IsCuboid(flat.Vertices, flat.Triangles, 0.01f));
         cube.Vertices[7] = Vector3.One;
