@@ -76,13 +76,7 @@ public sealed class Polygon : IPolygon<Vector3>, IEnumerable<Vector3>
             {
                 var neighbour = polygons[i];
                 if (Vector3.Dot(polygon.Normal, neighbour.Normal) < SamePlaneCosine) continue;
-                if (!polygon.TryMerge(neighbour, TriangleMergeError))
-                {
-                    // Where the two touch more than once, only one of them may see the shared side first.
-                    if (!neighbour.TryMerge(polygon, TriangleMergeError)) continue;
-                    polygon = neighbour;
-                }
-                polygons.RemoveAt(i);
+                if (polygon.TryMerge(neighbour, TriangleMergeError)) polygons.RemoveAt(i);
             }
             polygons.Add(polygon);
         }
@@ -146,19 +140,13 @@ public sealed class Polygon : IPolygon<Vector3>, IEnumerable<Vector3>
     public bool TryMerge(Polygon other, float maxError)
     {
         ArgumentNullException.ThrowIfNull(other);
-        if (other == this || !FindSharedVertex(other, maxError, out var mine, out var theirs)) return false;
-
-        int direction;
-        if (Shares(1, 1)) direction = 1;
-        else if (Shares(1, -1) || Shares(-1, 1)) direction = -1;
-        else if (Shares(-1, -1)) direction = 1;
-        else return false;
+        if (other == this || FindSharedSide(other, maxError) is not var (mine, theirs, direction)) return false;
 
         var longest = int.Min(vertices.Count, other.vertices.Count);
         var sharedCount = 1;
-        for (var k = 1; sharedCount < longest && Shares(k, direction * k); k++) sharedCount++;
+        for (var k = 1; sharedCount < longest && Shares(k); k++) sharedCount++;
         var first = 0;
-        for (; sharedCount < longest && Shares(first - 1, direction * (first - 1)); first--) sharedCount++;
+        for (; sharedCount < longest && Shares(first - 1); first--) sharedCount++;
         if (sharedCount == vertices.Count && sharedCount == other.vertices.Count) return false;
 
         var start = CommonUtil.Mod(mine + first, vertices.Count);
@@ -168,7 +156,7 @@ public sealed class Polygon : IPolygon<Vector3>, IEnumerable<Vector3>
         ForgetMeasures();
         return true;
 
-        bool Shares(int myOffset, int theirOffset) => Near(Cyclic(mine + myOffset), other.Cyclic(theirs + theirOffset), maxError);
+        bool Shares(int offset) => Near(Cyclic(mine + offset), other.Cyclic(theirs + direction * offset), maxError);
     }
 
     /// <inheritdoc/>
@@ -178,16 +166,24 @@ public sealed class Polygon : IPolygon<Vector3>, IEnumerable<Vector3>
 
     private static bool Near(Vector3 a, Vector3 b, float maxError) => Vector3.DistanceSquared(a, b) <= maxError * maxError;
 
-    private bool FindSharedVertex(Polygon other, float maxError, out int mine, out int theirs)
+    /// <summary>
+    /// A vertex that both share together with one beside it, and whether the boundaries run the same way there: 1 or -1.
+    /// </summary>
+    private (int Mine, int Theirs, int Direction)? FindSharedSide(Polygon other, float maxError)
     {
-        theirs = -1;
-        for (mine = 0; mine < vertices.Count; mine++)
+        for (var mine = 0; mine < vertices.Count; mine++)
         {
-            var vertex = vertices[mine];
-            theirs = other.vertices.FindIndex(candidate => Near(vertex, candidate, maxError));
-            if (theirs >= 0) return true;
+            for (var theirs = 0; theirs < other.vertices.Count; theirs++)
+            {
+                if (!Near(vertices[mine], other.vertices[theirs], maxError)) continue;
+                foreach (var (step, direction) in new[] { (1, 1), (1, -1), (-1, -1), (-1, 1) })
+                {
+                    if (Near(Cyclic(mine + step), other.Cyclic(theirs + step * direction), maxError))
+                        return (mine, theirs, direction);
+                }
+            }
         }
-        return false;
+        return null;
     }
 
     /// <summary>Removes the vertices that follow one in the cycle, and keeps its index right when it moves.</summary>

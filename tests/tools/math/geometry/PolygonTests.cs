@@ -100,8 +100,14 @@ public class PolygonTests
         foreach (var start in Enumerable.Range(0, 8))
         {
             int[] turned = [.. triangles[(start * 3)..], .. triangles[..(start * 3)]];
-            Assert.Equal(8, Polygon.PolygonizeTriangles(frame, turned).Sum(polygon => polygon.Area), 1e-4f);
+            Assert.Equal(8, Assert.Single(Polygon.PolygonizeTriangles(frame, turned)).Area, 1e-4f);
         }
+
+        // Six tiles, three by two, in an order in which some touch at a corner before they share a side.
+        Vector3[] grid = [.. Enumerable.Range(0, 12).Select(i => new Vector3(i % 4, i / 4, 0))];
+        int[] tiles = [1, 2, 5, 6, 11, 10, 0, 1, 5, 2, 7, 6, 5, 10, 9, 6, 7, 11,
+            5, 6, 10, 4, 5, 9, 4, 9, 8, 0, 5, 4, 2, 6, 5, 2, 3, 7];
+        Assert.Equal(6, Assert.Single(Polygon.PolygonizeTriangles(grid, tiles)).Area, 1e-4f);
     }
 
     [Fact]
