@@ -187,7 +187,9 @@ public sealed class Matrix3x3f : MatrixF
         (left.X * right.X01) + (left.Y * right.X11) + (left.Z * right.X21),
         (left.X * right.X02) + (left.Y * right.X12) + (left.Z * right.X22));
 
-    /// <summary>The product of the matrix and a column vector.</summary>
+    /// <summary>
+    /// The product of the matrix and a column vector, for systems of equations. To apply a transform, put the vector on the left.
+    /// </summary>
     public static Vector3 operator *(Matrix3x3f left, Vector3 right) => new(
         (left.X00 * right.X) + (left.X01 * right.Y) + (left.X02 * right.Z),
         (left.X10 * right.X) + (left.X11 * right.Y) + (left.X12 * right.Z),

@@ -287,7 +287,9 @@ public sealed class Matrix4x4d : MatrixD
         (left.X * right.X02) + (left.Y * right.X12) + (left.Z * right.X22) + (left.W * right.X32),
         (left.X * right.X03) + (left.Y * right.X13) + (left.Z * right.X23) + (left.W * right.X33));
 
-    /// <summary>The product of the matrix and a column vector.</summary>
+    /// <summary>
+    /// The product of the matrix and a column vector, for systems of equations. To apply a transform, put the vector on the left.
+    /// </summary>
     public static Vector4d operator *(Matrix4x4d left, Vector4d right) => new(
         (left.X00 * right.X) + (left.X01 * right.Y) + (left.X02 * right.Z) + (left.X03 * right.W),
         (left.X10 * right.X) + (left.X11 * right.Y) + (left.X12 * right.Z) + (left.X13 * right.W),
