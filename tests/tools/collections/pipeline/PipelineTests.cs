@@ -32,6 +32,20 @@ public sealed class PipelineTests : IDisposable
     }
 
     [Fact]
+    public void Objects_that_are_gone_by_their_turn_are_left_alone()
+    {
+        var objects = Objects("ab");
+        foreach (var item in objects) item.Add<BoxCollider>();
+        var graph = Graph(new SceneObjectCollector(), new FilterByComponent<BoxCollider>());
+        var extended = Graph(new SceneObjectCollector(), new AddComponent<MeshFilter>());
+        objects[0].Destroy();
+        graph.DoWork(60_000);
+        Assert.Equal([objects[1]], end.Collected);
+        extended.DoWork(60_000);
+        Assert.Equal((1, 2), (objects[0].Components.Count, objects[1].Components.Count));
+    }
+
+    [Fact]
     public void The_last_step_takes_the_turn_of_a_removed_one()
     {
         var order = "";

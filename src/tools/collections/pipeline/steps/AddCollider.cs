@@ -18,7 +18,7 @@ public sealed class AddCollider : PipelineItemWorker<SceneObject>
     /// <inheritdoc/>
     protected override void WorkOnItem(SceneObject? item)
     {
-        if (item is null) return;
+        if (item.Gone()) return;
         KilnObjectUtil.RemoveComponents<Collider>(item);
         if (item.Get<MeshFilter>() is not { } filter)
         {

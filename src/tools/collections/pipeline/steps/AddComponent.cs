@@ -7,5 +7,8 @@ namespace BrassKey.Tools.Collections.Pipeline.Steps;
 public sealed class AddComponent<T> : PipelineItemWorker<SceneObject> where T : Component, new()
 {
     /// <inheritdoc/>
-    protected override void WorkOnItem(SceneObject? item) => item?.Add<T>();
+    protected override void WorkOnItem(SceneObject? item)
+    {
+        if (!item.Gone()) item.Add<T>();
+    }
 }

@@ -16,5 +16,5 @@ public sealed class FilterByAnyComponents(params Type[]? types) : PipelineFilter
     }
 
     /// <inheritdoc/>
-    protected override bool Test(SceneObject? item) => item is not null && types.Any(type => item.Components.Any(type.IsInstanceOfType));
+    protected override bool Test(SceneObject? item) => !item.Gone() && types.Any(type => item.Components.Any(type.IsInstanceOfType));
 }

@@ -7,5 +7,5 @@ namespace BrassKey.Tools.Collections.Pipeline.Steps;
 public sealed class FilterByComponent<T> : PipelineFilter<SceneObject> where T : Component
 {
     /// <inheritdoc/>
-    protected override bool Test(SceneObject? item) => item?.Get<T>() is not null;
+    protected override bool Test(SceneObject? item) => !item.Gone() && item.Get<T>() is not null;
 }

@@ -7,5 +7,8 @@ namespace BrassKey.Tools.Collections.Pipeline.Steps;
 public sealed class RemoveComponents<T> : PipelineItemWorker<SceneObject> where T : Component
 {
     /// <inheritdoc/>
-    protected override void WorkOnItem(SceneObject? item) => KilnObjectUtil.RemoveComponents<T>(item);
+    protected override void WorkOnItem(SceneObject? item)
+    {
+        if (!item.Gone()) KilnObjectUtil.RemoveComponents<T>(item);
+    }
 }
