@@ -41,6 +41,8 @@ public class InterpolationTests
         Assert.Equal(value, expanded.Eval(t), 1e-4);
         Assert.All(Curve, point => Assert.Equal(point.Y, expanded.Eval(point.X), 1e-4));
         Assert.All(Curve, point => Assert.Equal(float.NaN, weighed.Eval(point.X)));
+        using var farAway = new PolynomialInterpolation2([.. Curve.Select(point => point + new Vector2(1000, 0))]);
+        Assert.Equal(value, farAway.Eval(1000 + t), 1e-2);
     }
 
     [Fact]
