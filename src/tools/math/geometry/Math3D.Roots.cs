@@ -2,6 +2,9 @@ namespace BrassKey.Tools.Math.Geometry;
 
 public static partial class Math3D
 {
+    /// <summary>The part of a single-precision number that may be owed to rounding.</summary>
+    private const double Rounding = 1e-7;
+
     /// <summary>Solves x + u = 0.</summary>
     /// <returns>The number of roots, always 1.</returns>
     public static int SolveLinear(float u, out float x)
@@ -23,16 +26,9 @@ public static partial class Math3D
     /// <returns>The number of roots. The smaller comes first; a single one is given twice, a missing one is NaN.</returns>
     public static int SolveQuadratic(float u, float v, out float x1, out float x2)
     {
-        var discriminant = u * u - 4 * v;
-        if (discriminant < 0)
-        {
-            x1 = x2 = float.NaN;
-            return 0;
-        }
-        var distance = IsZero(discriminant) ? 0 : MathF.Sqrt(discriminant) / 2;
-        x1 = -u / 2 - distance;
-        x2 = -u / 2 + distance;
-        return distance == 0 ? 1 : 2;
+        var count = SolveQuadratic(u, v, Rounding, out var low, out var high);
+        (x1, x2) = ((float)low, (float)high);
+        return count;
     }
 
     /// <summary>Solves a·x² + b·x + c = 0, also when it is only linear.</summary>
@@ -56,30 +52,17 @@ public static partial class Math3D
             x1 = 0;
             return 1 + SolveQuadratic(u, v, out x2, out x3);
         }
-        var q = (3 * v - u * u) / 9;
-        var r = (4.5f * v - u * u) * u / 27 - 0.5f * w;
-        var discriminant = q * q * q + r * r;
-        var shift = u / 3;
-        if (IsZero(discriminant))
-        {
-            var h = MathF.Cbrt(r);
-            x1 = 2 * h - shift;
-            x2 = x3 = -h - shift;
-            return 2;
-        }
-        if (discriminant > 0)
-        {
-            var root = MathF.Sqrt(discriminant);
-            x1 = MathF.Cbrt(r + root) + MathF.Cbrt(r - root) - shift;
-            x2 = x3 = float.NaN;
-            return 1;
-        }
-        var third = MathF.Acos(r / MathF.Sqrt(-q * q * q)) / 3;
-        var size = 2 * MathF.Sqrt(-q);
-        x1 = size * MathF.Cos(third) - shift;
-        x2 = size * MathF.Cos(third + MathF.Tau / 3) - shift;
-        x3 = size * MathF.Cos(third + MathF.Tau * 2 / 3) - shift;
-        return 3;
+
+        // Divided by the root that lies apart, the rest is quadratic. That tells surely whether the curve touches 0 or misses it.
+        var apart = FindRootApart(u, v, w);
+
+        // Both ways give the product of the other two. Which of them loses digits depends on the root's size.
+        var isLarge = double.Abs(apart * apart * apart) > double.Abs(w);
+        var product = isLarge ? -w / apart : v + apart * (u + apart);
+        var count = SolveQuadratic(u + apart, product, 10 * Rounding, out var low, out var high);
+        var (first, second, third) = count == 2 && apart < low ? (high, apart, low) : (apart, low, high);
+        (x1, x2, x3) = ((float)first, (float)second, (float)third);
+        return 1 + count;
     }
 
     /// <summary>Solves a·x³ + b·x² + c·x + d = 0, also when it is only quadratic or linear.</summary>
@@ -93,4 +76,36 @@ public static partial class Math3D
     }
 
     private static bool IsZero(float value) => VectorRules.Approximately(value, 0);
+
+    /// <summary>Works in double precision, so that a small root beside a large one isn't lost.</summary>
+    private static int SolveQuadratic(double u, double v, double tolerance, out double low, out double high)
+    {
+        var middle = -u / 2;
+        var square = middle * middle;
+        var discriminant = double.Abs(square - v) <= tolerance * square ? 0 : square - v;
+        var distance = double.Sqrt(discriminant);
+        (low, high) = (middle - distance, middle + distance);
+        return discriminant switch
+        {
+            < 0 => 0,
+            0 => 1,
+            _ => 2,
+        };
+    }
+
+    /// <summary>The root of x³ + u·x² + v·x + w = 0 that is furthest from the mean of all three.</summary>
+    private static double FindRootApart(double u, double v, double w)
+    {
+        var mean = -u / 3;
+        var q = v / 3 - mean * mean;
+        var r = -mean * (v / 2 - mean * mean) - w / 2;
+        var discriminant = q * q * q + r * r;
+        if (discriminant < 0)
+        {
+            var angle = double.Acos(double.Abs(r) / double.Sqrt(-q * q * q)) / 3;
+            return mean + double.CopySign(2 * double.Sqrt(-q) * double.Cos(angle), r);
+        }
+        var root = double.Cbrt(double.Abs(r) + double.Sqrt(discriminant));
+        return root == 0 ? mean : mean + double.CopySign(root - q / root, r);
+    }
 }

@@ -156,6 +156,8 @@ public class Math3DTests
     [InlineData(0, 1, 0, 1, 0, new float[0])]
     [InlineData(0, 1, 0, -1, 2, new[] { -1f, 1, 1 })]
     [InlineData(1, -6, 9, -4, 2, new[] { 4f, 1, 1 })]
+    [InlineData(1, -4, 5, -2, 2, new[] { 2f, 1, 1 })]
+    [InlineData(0, 1, -1e6f, 1e4f, 2, new[] { 0.01f, 1e6f, 1e6f })]
     [InlineData(1, -6, 11, -6, 3, new[] { 3f, 1, 2 })]
     [InlineData(2, 0, 0, -16, 1, new[] { 2f })]
     [InlineData(1, -3, 2, 0, 3, new[] { 0f, 1, 2 })]
