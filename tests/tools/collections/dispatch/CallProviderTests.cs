@@ -31,13 +31,13 @@ public sealed class CallProviderTests : IDisposable
     [Fact]
     public void Periodic_listeners_take_turns()
     {
-        // Each takes 60 ms, so the second begins within the limit and the third doesn't.
+        // Every second one uses up the time, so a third never begins, however slow the machine is.
         Action[] listeners = [.. "abc".Select(name => new Action(() =>
         {
             called += name;
-            Thread.Sleep(60);
+            if (called.Length % 2 == 0) Thread.Sleep(160);
         }))];
-        CallProvider.MaxPeriodicUpdateDuration = 110;
+        CallProvider.MaxPeriodicUpdateDuration = 150;
         foreach (var listener in listeners) CallProvider.AddPeriodicUpdateListener(listener);
         game.Step(4);
         Assert.Equal("abcabcab", called);
