@@ -39,13 +39,13 @@ public static class PolygonUtil
         TriangulateWithCuttingEars(vertices, Math3D.PlanarPolygonNormal(vertices, false), triangles);
 
     /// <summary>
-    /// Cuts a flat polygon into triangles that are wound like it. Of five or more corners, only those at least as sharp as the
-    /// mean are cut off. That avoids slivers, but a concave polygon may run out of such corners and is then refused.
+    /// Cuts a flat polygon into triangles that are wound like it. Of five or more corners, those at least as sharp as the mean
+    /// are cut off first, which avoids slivers.
     /// </summary>
     /// <param name="vertices">The polygon in boundary order. Fewer than three vertices give no triangles.</param>
     /// <param name="normal">The normal from whose tip the polygon is seen counter-clockwise.</param>
     /// <param name="triangles">Gets three vertex indices for each triangle appended, also those found before a failure.</param>
-    /// <exception cref="ArgumentException">No corner can be cut off.</exception>
+    /// <exception cref="ArgumentException">No corner can be cut off, as in a polygon without area.</exception>
     public static void TriangulateWithCuttingEars(IReadOnlyList<Vector3> vertices, Vector3 normal, List<int> triangles)
     {
         switch (vertices.Count)
@@ -112,15 +112,20 @@ public static class PolygonUtil
             Vector3.Dot(Vector3.Cross(end - start, left - start), Vector3.Cross(end - start, right - start)) <= 0;
     }
 
+    /// <summary>The first sharp corner that can be cut off, or else the first blunt one; -1 when there is none.</summary>
     private static int FindEar(List<PolygonCorner> corners)
     {
         var meanAngle = 180 - 360f / corners.Count;
+        var bluntEar = -1;
         for (var i = 0; i < corners.Count; i++)
         {
             var angle = corners[i].Angle;
-            if (!IsDegenerate(angle) && angle <= meanAngle + AngleTolerance && IsEar(corners, i)) return i;
+            var isSharp = angle <= meanAngle + AngleTolerance;
+            if (IsDegenerate(angle) || (!isSharp && (angle >= 180 || bluntEar >= 0)) || !IsEar(corners, i)) continue;
+            if (isSharp) return i;
+            bluntEar = i;
         }
-        return -1;
+        return bluntEar;
     }
 
     /// <summary>Whether a corner has no area to cut off: its sides lie on each other or in one line.</summary>

@@ -17,6 +17,7 @@ public class PolygonTests
         { [-1, 0, 0, 9, 1, 0, 0, 6], [0, 1, 3, 1, 2, 3] }, // the shorter way, from 0 to 2, is outside
         { [0, 9, 1, 0, 0, 6, -1, 0], [0, 1, 2, 0, 2, 3] }, // and here from 1 to 3
         { [0, 0, 0.5f, 0, 1, 0, 1, 1, 0, 1], [4, 0, 1, 1, 2, 3, 1, 3, 4] },
+        { [3, 3, 10, 3, 10, 7, 8, 8, 8, 9, 6, 10], [5, 0, 1, 1, 2, 3, 5, 1, 3, 3, 4, 5] }, // a blunt corner is cut off third
     };
 
     [Theory]
@@ -33,14 +34,13 @@ public class PolygonTests
     }
 
     [Fact]
-    public void A_failure_keeps_the_triangles_found_before_it()
+    public void A_line_cannot_be_cut_into_triangles()
     {
         var triangles = new List<int> { 7 };
-        var withoutSharpEars = Flat(3, 3, 10, 3, 10, 7, 8, 8, 8, 9, 6, 10);
         var error = Assert.Throws<ArgumentException>(
-            () => PolygonUtil.TriangulateWithCuttingEars(withoutSharpEars, triangles));
+            () => PolygonUtil.TriangulateWithCuttingEars(Flat(0, 0, 1, 0, 2, 0, 3, 0, 4, 0), triangles));
         Assert.Equal("This polygon cannot be triangulated.", error.Message);
-        Assert.Equal([7, 5, 0, 1], triangles);
+        Assert.Equal([7], triangles);
     }
 
     [Fact]

@@ -10,22 +10,12 @@ public class RandomShapeTests
     public void Triangles_cover_their_polygon_exactly()
     {
         var random = new Random(11);
-        var refused = 0;
         for (var round = 0; round < 3000; round++)
         {
             var outline = round % 2 == 0 ? NextPolygon(random, 3 + round % 12) : NextSkyline(random, 1 + round % 7);
             var normal = Math3D.PlanarPolygonNormal(outline);
             var area = Math3D.PlanarPolygonArea(outline);
-            int[] triangles;
-            try
-            {
-                triangles = PolygonUtil.TriangulateWithCuttingEars(outline);
-            }
-            catch (ArgumentException)
-            {
-                refused++;
-                continue;
-            }
+            var triangles = PolygonUtil.TriangulateWithCuttingEars(outline);
             Assert.Equal(3 * (outline.Distinct().Count() - 2), triangles.Length);
 
             // Every triangle is wound like the polygon and together they are as large, so none overlaps and nothing is left out.
@@ -34,7 +24,6 @@ public class RandomShapeTests
             Assert.Equal(area, parts.Sum(t => Math3D.TriangleArea(t.A, t.B, t.C)), area * 1e-3f);
             Assert.Equal(area, Polygon.PolygonizeTriangles(outline, triangles).Sum(polygon => polygon.Area), area * 1e-3f);
         }
-        Assert.True(refused < 100, $"{refused} polygons could not be triangulated.");
     }
 
     [Fact]
