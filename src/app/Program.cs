@@ -10,7 +10,8 @@ if (!Options.TryParse(args, out var options, out var problem))
 
 try
 {
-    using var host = new WindowHost(BrassKeyGame.Setup(options.DataFolder)) { Timing = options.Timing };
+    var setup = BrassKeyGame.Setup(options.DataFolder, languages: WindowHost.PreferredLanguages());
+    using var host = new WindowHost(setup) { Timing = options.Timing };
     host.Run();
     return 0;
 }

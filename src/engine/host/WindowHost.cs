@@ -62,6 +62,16 @@ public sealed class WindowHost : IDisposable
     /// <summary>Tells the log how long the first picture took, counted from the start of the process.</summary>
     public bool Timing { get; init; }
 
+    /// <summary>The languages that the player's desktop is set to, the dearest first, by their usual short codes.</summary>
+    public static unsafe IReadOnlyList<(string? Language, string? Region)> PreferredLanguages()
+    {
+        using var locales = SDL_GetPreferredLocales();
+        var languages = new (string?, string?)[locales?.Count ?? 0];
+        for (var i = 0; i < languages.Length; i++)
+            languages[i] = (Marshal.PtrToStringUTF8((nint)locales![i].language), Marshal.PtrToStringUTF8((nint)locales[i].country));
+        return languages;
+    }
+
     /// <summary>Plays until the window is closed or the game wants to end.</summary>
     public void Run()
     {

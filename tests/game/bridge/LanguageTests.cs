@@ -1,5 +1,8 @@
+using BrassKey.Engine.Host;
 using BrassKey.Engine.Run;
 using BrassKey.Game.Bridge.Languages;
+using BrassKey.Game.Bridge.Texts;
+using BrassKey.Game.Frame.Start;
 
 namespace BrassKey.Game.Tests.Bridge;
 
@@ -25,6 +28,20 @@ public class LanguageTests
         DeviceLanguages.Current.Reported = SystemLanguageExtend.Hungarian;
         Assert.Equal("Hungarian", RequestSystemLanguage.CurrentSystemLanguage(true).Name);
         Assert.Equal(language, RequestSystemLanguage.CurrentSystemLanguage(false).Name);
+    }
+
+    [Fact]
+    public void A_new_player_reads_the_language_of_the_machine_and_keeps_it()
+    {
+        var folder = Directory.CreateTempSubdirectory("brasskey").FullName;
+        foreach (var spoken in new[] { "de", "th" })
+        {
+            using var host = new HeadlessHost(BrassKeyGame.Setup(folder, () => { }, [(spoken, null)]));
+            host.Step();
+            Assert.Equal(SystemLanguageExtend.German, I18n.Instance.CurrentLanguageExtend);
+        }
+
+        Directory.Delete(folder, recursive: true);
     }
 
     [Theory]

@@ -12,15 +12,18 @@ public static class BrassKeyGame
 
     /// <param name="dataFolder">Where the player's progress is kept.</param>
     /// <param name="firstScreen">Opens something else than the splash and the main screen, with all services running.</param>
-    public static GameSetup Setup(string dataFolder, Action? firstScreen = null) => new()
+    /// <param name="languages">What a new player speaks, the dearest first. Whoever wants the same game on every machine leaves it out.</param>
+    public static GameSetup Setup(
+        string dataFolder, Action? firstScreen = null, IReadOnlyList<(string? Language, string? Region)>? languages = null) => new()
     {
-        Start = () => Start(dataFolder, firstScreen),
+        Start = () => Start(dataFolder, firstScreen, languages ?? []),
         Components = [typeof(BrassKeyGame).Assembly],
         DataFolder = dataFolder,
     };
 
-    private static void Start(string dataFolder, Action? firstScreen)
+    private static void Start(string dataFolder, Action? firstScreen, IReadOnlyList<(string? Language, string? Region)> languages)
     {
+        foreach (var (language, region) in languages) DeviceLanguages.Current.Add(region, language);
         var journal = Journal.Open(Path.Combine(dataFolder, JournalFile));
         var library = new DesktopLibrary(new DesktopServices(), journal);
         library.Answer(GameKey.Feedback, _ =>
