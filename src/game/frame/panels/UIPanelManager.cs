@@ -61,7 +61,8 @@ public sealed partial class UIPanelManager : Manager
         while (panelStack.Count > 0)
         {
             var newest = panelStack[^1];
-            if (panelPair.TryGetValue(newest, out var panel) && panel.Escape()) return;
+            // Whoever was opened twice and closed once is still in the stack, and must not swallow the key.
+            if (panelPair.TryGetValue(newest, out var panel) && panel.isShow && panel.Escape()) return;
             panelStack.Remove(newest);
         }
     }

@@ -1,0 +1,23 @@
+using BrassKey.Game.Frame.Panels;
+
+namespace BrassKey.Game.Tests.Frame.Panels;
+
+public sealed class UIPanelManagerTests : IDisposable
+{
+    private readonly PanelGame game = new();
+
+    private static UIPanelManager Panels => PanelGame.Panels;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_back_key_passes_by_a_panel_that_was_opened_twice_and_closed()
+    {
+        Panels.ShowPanel(UICommon.SETTING_PANEL);
+        Panels.ShowPanel(UICommon.COMIC_PANEL, "00");
+        Panels.ShowPanel(UICommon.COMIC_PANEL, "00");
+        Panels.HidePanel(UICommon.COMIC_PANEL);
+        game.Host.Back();
+        Assert.False(Panels.CheckPanelShow(UICommon.SETTING_PANEL));
+    }
+}
