@@ -3,6 +3,7 @@ using BrassKey.Engine.Run;
 using BrassKey.Game.Bridge.Languages;
 using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Frame.Start;
+using BrassKey.Game.Frame.Texts;
 
 namespace BrassKey.Game.Tests.Bridge;
 
@@ -34,11 +35,13 @@ public class LanguageTests
     public void A_new_player_reads_the_language_of_the_machine_and_keeps_it()
     {
         var folder = Directory.CreateTempSubdirectory("brasskey").FullName;
-        foreach (var spoken in new[] { "de", "th" })
+        foreach (var spoken in new[] { "ar", "th" })
         {
-            using var host = new HeadlessHost(BrassKeyGame.Setup(folder, () => { }, [(spoken, null)]));
+            using var host = new HeadlessHost(BrassKeyGame.Setup(folder, languages: [(spoken, null)]));
             host.Step();
-            Assert.Equal(SystemLanguageExtend.German, I18n.Instance.CurrentLanguageExtend);
+            Assert.Equal(SystemLanguageExtend.Arabic, I18n.Instance.CurrentLanguageExtend);
+            Assert.True(host.Stage.Root.AllBelow<TextBlend>(includeInactive: false).Single().RTL());
+            host.Advance(7);
         }
 
         Directory.Delete(folder, recursive: true);

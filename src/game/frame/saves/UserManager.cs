@@ -17,12 +17,13 @@ public static class UserManager
         Common.DemandSaveDataPath, Common.TaskSaveDataPath, Common.HotelEventSaveDataPath, Common.ProfitSaveDataPath,
     ];
 
-    public static UserData UserData => GameRun.Current.Get<Loaded>().Data;
+    /// <summary>Read when first needed, which is before <see cref="Init"/>: the splash speaks the player's language already.</summary>
+    public static UserData UserData =>
+        GameRun.Current.Get<Loaded>().Data ??= FileUtils.ReadData<UserData>(Common.UserDataPath) ?? new();
 
     public static void Init()
     {
-        var data = FileUtils.ReadData<UserData>(Common.UserDataPath) ?? new UserData();
-        GameRun.Current.Get<Loaded>().Data = data;
+        var data = UserData;
         if (Utils.CompareVersion(data.version, Common.VERSION_CLEAR_HOTEL) < 0)
         {
             Delete(FirstHotel);
@@ -56,6 +57,6 @@ public static class UserManager
 
     private sealed class Loaded
     {
-        public UserData Data { get; set; } = new();
+        public UserData? Data { get; set; }
     }
 }

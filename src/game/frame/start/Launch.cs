@@ -30,7 +30,7 @@ public sealed class Launch : Component
         EventManager.SplashOpen();
         ahead = AssetLibrary.Current.LoadAsync<Template>(UIPanelManager.TemplateOf(UICommon.MAIN_PANEL), null);
         // The game itself starts later, but the player's language counts from the first word on.
-        I18n.Init((FileUtils.ReadData<UserData>(Common.UserDataPath) ?? new UserData()).curLanguage);
+        I18n.Init(UserManager.UserData.curLanguage);
         noticeText.text = I18n.GetText("Main_text_notice");
         skeleton.Object.Active = false;
         chinaGroup.Active = true;
