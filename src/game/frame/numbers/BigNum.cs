@@ -53,7 +53,8 @@ public struct BigNum : IEquatable<BigNum>
     public int Unit
     {
         readonly get => unit;
-        set => unit = Math.Max(0, value);
+        // Older saves may hold "0K".
+        set => unit = tempValue > 0 ? Math.Max(0, value) : 0;
     }
 
     public static explicit operator BigNum(int value) => new(value);

@@ -68,7 +68,8 @@ public class BigNumTests
     public void An_empty_purse_buys_nothing()
     {
         var purse = new BigNum(5000);
-        BigNum[] nothing = [purse - purse, purse * 0f, purse * -1f, purse / 0.0, purse * double.NaN];
+        var saved = JsonSerializer.Deserialize<BigNum>("""{"TempValue":0.0,"Unit":1}""");
+        BigNum[] nothing = [purse - purse, purse * 0f, purse * -1f, purse / 0.0, purse * double.NaN, saved];
         Assert.All(nothing, zero =>
         {
             Assert.Equal(BigNum.Zero, zero);
