@@ -157,9 +157,12 @@ public sealed class WindowHost : IDisposable
                 session.Application.Quit();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                SDL_DisableScreenSaver();
                 session.ChangeFocus(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                // Behind other windows, or minimised, it must not keep the whole machine awake.
+                SDL_EnableScreenSaver();
                 session.ChangeFocus(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
