@@ -45,8 +45,14 @@ public sealed class Stage
     /// <summary>Frames stepped so far.</summary>
     public long Frame { get; private set; }
 
-    /// <summary>Fills the list with every touchable object under a point, topmost first.</summary>
-    public void HitsAt(Vector2 point, List<SceneObject> hits, bool firstOnly = false) => HitTest.Collect(Root, point, hits, firstOnly);
+    /// <summary>
+    /// Fills the list with every touchable object under a point, topmost first. What hangs over the canvas's edge can't be
+    /// seen there, so it can't be touched there either, though the window may go on.
+    /// </summary>
+    public void HitsAt(Vector2 point, List<SceneObject> hits, bool firstOnly = false)
+    {
+        if (Root.Rect.Contains(point)) HitTest.Collect(Root, point, hits, firstOnly);
+    }
 
     /// <summary>The topmost component of a kind under a point, looked for on the touched objects themselves.</summary>
     public T? HitAt<T>(Vector2 point)

@@ -74,6 +74,14 @@ public sealed class FingersTests : IDisposable
         Assert.Equal(["below"], Hits(point));
     }
 
+    [Fact]
+    public void Nothing_is_touched_beside_the_canvas()
+    {
+        game.Box("plate", new Vector2(Stage.Width, 900), new Vector2(100)).Add<Fill>().Touch = true;
+        Assert.Equal(["plate"], Hits(new Vector2(Stage.Width - 10, 900)));
+        Assert.Empty(Hits(new Vector2(Stage.Width + 10, 900)));
+    }
+
     private List<string> Hits(Vector2 point)
     {
         var hits = new List<SceneObject>();
