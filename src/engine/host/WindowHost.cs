@@ -75,7 +75,8 @@ public sealed class WindowHost : IDisposable
     /// <summary>Plays until the window is closed or the game wants to end.</summary>
     public void Run()
     {
-        // A terminal or a desktop that ends the program closes the game as its window would.
+        // A terminal or a desktop that ends the program, or is closed itself, closes the game as its window would.
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         Begin();
