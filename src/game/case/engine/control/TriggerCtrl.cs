@@ -59,6 +59,8 @@ public sealed class TriggerCtrl
         if (eventData.Pressed?.Get<VoTrigger>() is not { } trigger) return;
         levelBase?.OnPointerUp(eventData);
         trigger.CheckAction_PressUp();
+        // It may be gone by now: this release did it, or another finger was quicker.
+        if (!trigger.Object.ActiveInTree) return;
         var way = eventData.Position - eventData.PressPosition;
         if (way.Length() <= clickDis) trigger.CheckAction_Click();
         trigger.CheckAction_Slide(way);

@@ -55,6 +55,21 @@ public sealed class SceneEventTests : IDisposable
     }
 
     [Fact]
+    public void What_one_finger_took_away_no_other_clicks()
+    {
+        game.WalkTo(Desk);
+        var drawer = game.Trigger(Drawer);
+        CaseGame.Note(drawer, ActionType.Click);
+        drawer.clauses[0].events[0].results.Add(new TriggerResult { resultType = ResultType.ChangeSprite, hideItems = [drawer] });
+        game.Host.Press(Middle);
+        game.Host.Press(Middle, 1);
+        game.Host.Lift(Middle);
+        game.Host.Lift(Middle, 1);
+        game.Host.Step();
+        Assert.Equal(1, Count(Drawer));
+    }
+
+    [Fact]
     public void The_device()
     {
         var handset = Handset.Current;
