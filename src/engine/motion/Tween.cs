@@ -12,7 +12,6 @@ public abstract class Tween
     /// <summary>Sums of sixtieths miss a tween's exact end by a hair, which must not cost a frame.</summary>
     private const double Hair = 0.0001;
 
-    private double elapsed;
     private int passesDone;
     private bool begun;
     private bool finished;
@@ -31,6 +30,9 @@ public abstract class Tween
     public bool IsAlive { get; private set; } = true;
 
     public bool IsPaused { get; private set; }
+
+    /// <summary>Seconds since the start of the delay, all passes counted.</summary>
+    public double Time { get; private set; }
 
     /// <summary>Seconds of one pass, without the delay.</summary>
     public abstract float Duration { get; }
@@ -101,17 +103,18 @@ public abstract class Tween
 
     public void Resume() => IsPaused = false;
 
+    /// <summary>Goes on to a later time at once, with all that happens on the way.</summary>
+    public void SkipTo(double time)
+    {
+        Time = time;
+        Seek(time);
+    }
+
     internal static T Start<T>(T tween)
         where T : Tween
     {
         tween.Owner.Stage.Tweens.Add(tween);
         return tween;
-    }
-
-    internal void Advance(float seconds)
-    {
-        elapsed += seconds;
-        Seek(elapsed);
     }
 
     /// <summary>Shows the state at a time that counts from the start of the delay, and runs the callbacks passed on the way.</summary>

@@ -29,7 +29,7 @@ public sealed class TweenRunner
             if (!tween.IsAlive || tween.IsPaused || tween.InSequence || tween.BornFrame == frame || tween.Owner.IsDestroyed) continue;
             try
             {
-                tween.Advance(seconds);
+                tween.SkipTo(tween.Time + seconds);
             }
             catch (Exception exception)
             {

@@ -24,6 +24,12 @@ public abstract class ClipComponent<T> : Component
     /// <summary>What plays now; null while nothing does.</summary>
     public T? Playing { get; private set; }
 
+    /// <summary>What plays or played last.</summary>
+    public T? Last { get; private set; }
+
+    /// <summary>Where in that clip it is, in seconds.</summary>
+    public float Time => time;
+
     /// <summary>The length of a clip in seconds; 0 for one that isn't there.</summary>
     public float LengthOf(string clip) => Find(clip)?.Length ?? 0;
 
@@ -38,9 +44,18 @@ public abstract class ClipComponent<T> : Component
         }
 
         hand++;
-        (Playing, time) = (found, 0);
+        (Playing, Last, time) = (found, found, 0);
         Show(found, 0);
         return true;
+    }
+
+    /// <summary>Shows a later moment of the last clip, and stops there.</summary>
+    public void StopAt(float seconds)
+    {
+        Stop();
+        if (Last is null) return;
+        time = Math.Min(seconds, Last.Length);
+        Show(Last, time);
     }
 
     /// <summary>Stops where it is. Nobody is called.</summary>

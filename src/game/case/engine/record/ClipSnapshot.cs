@@ -41,8 +41,9 @@ public static class ClipSnapshot
         if (Rgba.TryParse(clip.color, out var colour)) trigger.ChangeColor(colour);
         foreach (var info in clip.animInfos ?? [])
         {
-            var animation = Animations(trigger).FirstOrDefault(animation => animation.animID == info.animID);
-            animation?.PlayAnimation(adapter.GetTriggerScriptByID(info.callTriggerID));
+            if (Animations(trigger).FirstOrDefault(animation => animation.animID == info.animID) is not { } animation) continue;
+            animation.PlayAnimation(adapter.GetTriggerScriptByID(info.callTriggerID));
+            if (info.heldAt is { } place) animation.Hold(place);
         }
     }
 
@@ -63,14 +64,17 @@ public static class ClipSnapshot
             animInfos = [],
             found = trigger.found,
         };
-        foreach (var animation in Animations(trigger).Where(animation => animation.OnPlayMode)) AddRunning(clip, animation);
+        foreach (var animation in Animations(trigger).Where(animation => animation.OnPlayMode || animation.HeldAt is not null)) Add(clip, animation);
         return clip;
     }
 
-    /// <summary>A running animation is started anew later, so what it changes is saved as it was at its start.</summary>
-    private static void AddRunning(DecodeClipData clip, BaseAnimation_Trigger animation)
+    /// <summary>The animation is started anew later, so what it changes is saved as it was at its start.</summary>
+    private static void Add(DecodeClipData clip, BaseAnimation_Trigger animation)
     {
-        clip.animInfos!.Add(new() { animID = animation.animID, animType = animation.animType, callTriggerID = animation.callTriggerID });
+        clip.animInfos!.Add(new()
+        {
+            animID = animation.animID, animType = animation.animType, callTriggerID = animation.callTriggerID, heldAt = animation.HeldAt,
+        });
         switch (animation)
         {
             case DoMove_Trigger move:

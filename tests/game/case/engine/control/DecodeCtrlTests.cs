@@ -1,5 +1,6 @@
 using System.Numerics;
 using BrassKey.Engine.Scene;
+using BrassKey.Engine.Widgets;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Marks;
 using BrassKey.Game.Case.Engine.Triggers;
@@ -174,6 +175,25 @@ public sealed class DecodeCtrlTests : IDisposable
         Assert.True(game.Record.DoorOpenMarkPair[WayOn]);
         Assert.NotNull(game.Trigger(WayOn).Object.GetBelow<DoorMarkCtrl>(includeInactive: true));
         Assert.Null(game.Trigger(Parrot).Object.GetBelow<DialogMarkCtrl>(includeInactive: true));
+    }
+
+    [Fact]
+    public void What_was_paused_or_had_stopped_stands_as_it_stood()
+    {
+        game.Trigger(Spider).AnimaitonOperate(AnimationOperationType.Play, 1, null);
+        game.Host.Advance(1.9);
+        game.Trigger(Spider).AnimaitonOperate(AnimationOperationType.Pause, 1, null);
+        game.Trigger(Parrot).AnimaitonOperate(AnimationOperationType.Stop, 1, null);
+        var seen = Look();
+        game.LeaveAndReturn();
+        game.Host.Advance(1);
+        Assert.Equal(seen, Look());
+        game.Trigger(Spider).AnimaitonOperate(AnimationOperationType.Resume, 1, null);
+        game.Host.Advance(0.1);
+        Assert.InRange(Vector2.Distance(seen.Place, Look().Place), 1, 20);
+
+        (Vector2 Place, string Picture) Look() =>
+            (game.Trigger(Spider).Rect.AnchoredPosition, game.Trigger(Parrot).Object.Need<Image>().Sprite!.Name);
     }
 
     [Theory]

@@ -136,4 +136,27 @@ public sealed class AnimationTests
         scene["it"].AnimaitonOperate(AnimationOperationType.Stop, 2, null);
         Assert.True(puppet.Frozen);
     }
+
+    [Theory]
+    [InlineData("""{"type": "DoSkeleton_Trigger", "animationName": "cemian"}""", "\"skeleton\": \"detective\"")]
+    [InlineData("""
+        {"type": "DoAnimation_Trigger", "animationName": "hop", "loops": 1},
+        {"type": "ClipPlayer", "Clips": [{"Name": "hop", "Seconds": 0.6, "Parts": [{"Y": [[0, 0], [0.6, 20]]}]}]}
+        """, "\"image\": \"ui_kit#icon_coin\"")]
+    public void What_is_put_back_at_its_end_stays_there_and_calls_nobody_again(string component, string shows)
+    {
+        using var scene = Scene(component, shows);
+        var (motion, rect) = (scene["it"].Object.Need<BaseAnimation_Trigger>(), scene["it"].Rect);
+
+        Play(scene);
+        scene.Host.Step();
+        Assert.Null(motion.HeldAt);
+        scene.Host.Advance(4);
+        var (end, place) = (motion.HeldAt!.Value, rect.AnchoredPosition);
+        scene["done"].Object.Active = false;
+        Play(scene);
+        motion.Hold(end);
+        scene.Host.Advance(4);
+        Assert.Equal((place, false), (rect.AnchoredPosition, scene["done"].Object.Active));
+    }
 }

@@ -27,6 +27,9 @@ public abstract class BaseAnimation_Trigger : Component
     /// <summary>Shown when the animation ends.</summary>
     protected VoTrigger? callTrigger { get; set; }
 
+    /// <summary>Where it stands while it doesn't go on, for saved games: in seconds, or a picture's number. Null while it runs.</summary>
+    public virtual float? HeldAt => null;
+
     public abstract void PlayAnimation(VoTrigger? callTrigger);
 
     public abstract void StopAnimation();
@@ -41,6 +44,11 @@ public abstract class BaseAnimation_Trigger : Component
 
     /// <summary>Ends it; the object stays as it is now.</summary>
     public virtual void KillAnimation() => OnPlayMode = false;
+
+    /// <summary>Goes to such a place at once, right after its beginning, and stays there.</summary>
+    public virtual void Hold(float place)
+    {
+    }
 
     internal void Operate(AnimationOperationType op, VoTrigger? callTrigger)
     {

@@ -9,6 +9,10 @@ public sealed class DoAnimation_Trigger : BaseAnimation_Trigger
 
     public override TriggerAnimationType animType => TriggerAnimationType.Animation;
 
+    /// <summary>A clip leaves what it moved where it is, until another one plays.</summary>
+    public override float? HeldAt =>
+        Object.Get<ClipPlayer>() is { Playing: null, Last: { } last } player && last.Name == animationName ? player.Time : null;
+
     public override void PlayAnimation(VoTrigger? callTrigger)
     {
         StopAnimation();
@@ -23,6 +27,12 @@ public sealed class DoAnimation_Trigger : BaseAnimation_Trigger
     {
         Object.Get<ClipPlayer>()?.Stop();
         OnPlayMode = false;
+    }
+
+    public override void Hold(float place)
+    {
+        OnPlayMode = false;
+        Object.Get<ClipPlayer>()?.StopAt(place);
     }
 
     private void CycleOnce()

@@ -26,6 +26,10 @@ public sealed class DoFrameAnim_Trigger : BaseAnimation_Trigger
 
     public override TriggerAnimationType animType => TriggerAnimationType.FrameAnim;
 
+    /// <summary>The picture that was left on the object, also after the last one.</summary>
+    public override float? HeldAt =>
+        !play && startSprite is not null && (index == 0 || Object.Get<Image>()?.Sprite == spriteAtlas[index]) ? index : null;
+
     private float Interval => Math.Max(interval, ShortestInterval);
 
     public override void PlayAnimation(VoTrigger? callTrigger)
@@ -48,6 +52,14 @@ public sealed class DoFrameAnim_Trigger : BaseAnimation_Trigger
 
     public override void ResumeAnimation() => play = true;
 
+    public override void Hold(float place)
+    {
+        OnPlayMode = play = false;
+        if (place < 1 || place >= spriteAtlas.Count) return;
+        index = (int)place;
+        ShowPicture();
+    }
+
     protected override void Animate(float seconds)
     {
         if (!play || spriteAtlas.Count < 2) return;
@@ -60,10 +72,8 @@ public sealed class DoFrameAnim_Trigger : BaseAnimation_Trigger
 
     private void Tick()
     {
-        index++;
-        if (index == spriteAtlas.Count)
+        if (index == spriteAtlas.Count - 1)
         {
-            index = 0;
             loopCount++;
             callTrigger?.ShowItem();
             if (loops > 0 && loopCount >= loops)
@@ -73,6 +83,12 @@ public sealed class DoFrameAnim_Trigger : BaseAnimation_Trigger
             }
         }
 
+        index = (index + 1) % spriteAtlas.Count;
+        ShowPicture();
+    }
+
+    private void ShowPicture()
+    {
         var image = Object.Need<Image>();
         image.Sprite = spriteAtlas[index];
         if (resize) image.SetNativeSize();

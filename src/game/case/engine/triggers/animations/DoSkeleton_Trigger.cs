@@ -18,6 +18,10 @@ public sealed class DoSkeleton_Trigger : BaseAnimation_Trigger
 
     public override TriggerAnimationType animType => TriggerAnimationType.SkeletonAnim;
 
+    /// <summary>A motion that has come to its end stays there, and a frozen one where it is.</summary>
+    public override float? HeldAt =>
+        heard?.Playing == animationName && (heard.Frozen || (!loop && heard.Time >= heard.LengthOf(animationName))) ? heard.Time : null;
+
     public override void PlayAnimation(VoTrigger? callTrigger)
     {
         if (Object.Get<Skeleton>()?.Puppet is not { } puppet) return;
@@ -37,6 +41,13 @@ public sealed class DoSkeleton_Trigger : BaseAnimation_Trigger
         if (heard is null) return;
         if (freeze) heard.Frozen = true;
         else heard.Rest();
+    }
+
+    public override void Hold(float place)
+    {
+        if (heard is null) return;
+        heard.Time = place;
+        heard.Frozen = loop || place < heard.LengthOf(animationName);
     }
 
     /// <summary>All of the object's animations move the same figure.</summary>

@@ -15,6 +15,8 @@ public abstract class TweenAnimation : BaseAnimation_Trigger
     /// <summary>What follows a pass, its delays included.</summary>
     [Authored] public LoopType loopType = LoopType.Yoyo;
 
+    public override float? HeldAt => OnPlayMode && seq is { IsPaused: true } ? (float)seq.Time : null;
+
     /// <summary>Whether there is anything to play.</summary>
     protected virtual bool CanPlay => true;
 
@@ -50,6 +52,12 @@ public abstract class TweenAnimation : BaseAnimation_Trigger
     {
         base.KillAnimation();
         seq?.Kill();
+    }
+
+    public override void Hold(float place)
+    {
+        seq?.SkipTo(place);
+        PauseAnimation();
     }
 
     protected abstract void RememberStart();
