@@ -1,6 +1,4 @@
-using BrassKey.Game.Case.Engine.Marks;
 using BrassKey.Game.Case.Engine.Shared;
-using BrassKey.Game.Case.Engine.Triggers;
 
 namespace BrassKey.Game.Case.Engine.Control;
 
@@ -16,7 +14,7 @@ public sealed class SceneTouches(DecodeCtrl scene) : IEventSystemHelperPro
     public void OnPointerDown(PointerEvent pointer)
     {
         scene.ResetEventTimer();
-        var trigger = pointer.Pressed?.Get<VoTrigger>() ?? pointer.Pressed?.Get<DialogMarkCtrl>()?.Speaker;
+        var trigger = TriggerCtrl.PressedBy(pointer);
         if (IsOn(pointer, DecodeCommon.CTRL_TAG) || trigger is { sceneMask: true }) scene.TriggerCtrl?.OnPointerDown(pointer);
         else if (IsOn(pointer, DecodeCommon.SCENE_TAG)) scene.Walk(trigger, pointer.Position);
     }

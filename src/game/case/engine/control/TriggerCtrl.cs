@@ -1,5 +1,6 @@
 using BrassKey.Engine.Device;
 using BrassKey.Game.Case.Engine.Hints;
+using BrassKey.Game.Case.Engine.Marks;
 using BrassKey.Game.Case.Engine.Record;
 using BrassKey.Game.Case.Engine.Triggers;
 
@@ -49,14 +50,14 @@ public sealed class TriggerCtrl
     // All that a finger does belongs to the trigger it was set down on.
     public void OnPointerDown(PointerEvent eventData)
     {
-        if (eventData.Pressed?.Get<VoTrigger>() is not { } trigger) return;
+        if (PressedBy(eventData) is not { } trigger) return;
         levelBase?.OnPointerDown(eventData);
         trigger.CheckAction_PressDown();
     }
 
     public void OnPointerUp(PointerEvent eventData)
     {
-        if (eventData.Pressed?.Get<VoTrigger>() is not { } trigger) return;
+        if (PressedBy(eventData) is not { } trigger) return;
         levelBase?.OnPointerUp(eventData);
         trigger.CheckAction_PressUp();
         // It may be gone by now: this release did it, or another finger was quicker.
@@ -68,21 +69,21 @@ public sealed class TriggerCtrl
 
     public void OnBeginDrag(PointerEvent eventData)
     {
-        if (eventData.Pressed?.Get<VoTrigger>() is not { } trigger) return;
+        if (PressedBy(eventData) is not { } trigger) return;
         levelBase?.OnBeginDrag(eventData);
         trigger.CheckAction_BeginDrag();
     }
 
     public void OnDrag(PointerEvent eventData)
     {
-        if (eventData.Pressed?.Get<VoTrigger>() is not { } trigger) return;
+        if (PressedBy(eventData) is not { } trigger) return;
         levelBase?.OnDrag(eventData);
         trigger.OnDrag(eventData.Position);
     }
 
     public void OnEndDrag(PointerEvent eventData)
     {
-        if (eventData.Pressed?.Get<VoTrigger>() is not { } trigger) return;
+        if (PressedBy(eventData) is not { } trigger) return;
         levelBase?.OnEndDrag(eventData);
         trigger.CheckAction_EndDrag();
     }
@@ -123,6 +124,10 @@ public sealed class TriggerCtrl
     public void PointInCtrl(int triggerID, TipArrowCtrl arrow) => arrow.Init(ctrlTriggers.Find(trigger => trigger.id == triggerID));
 
     public List<DecodeClipData> GetCurrentClipDatas() => [.. voTriggers.Where(trigger => !trigger.Gone()).Select(ClipSnapshot.Take)];
+
+    /// <summary>The trigger that a finger was set down on. Whoever touches a speech mark means the speaker.</summary>
+    internal static VoTrigger? PressedBy(PointerEvent eventData) =>
+        eventData.Pressed?.Get<VoTrigger>() ?? eventData.Pressed?.Get<DialogMarkCtrl>()?.Speaker;
 
     private void Tell(Action<VoTrigger> call)
     {

@@ -70,6 +70,17 @@ public sealed class SceneEventTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_a_speech_mark_is_meant_for_the_speaker()
+    {
+        game.WalkTo(Desk);
+        var drawer = game.Trigger(Drawer);
+        CaseGame.Note(drawer, ActionType.Click);
+        drawer.window!.DialogMarkCtrl(drawer, true);
+        game.Host.Tap(Middle + new Vector2(0, 40));
+        Assert.Equal(1, Count(Drawer));
+    }
+
+    [Fact]
     public void The_device()
     {
         var handset = Handset.Current;
