@@ -46,10 +46,7 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
         TargetCtrl.Init();
         TargetCtrl.ChangeSkin(CurLevelSaveData.detectiveSkin);
         RestoreMarks();
-        if (!CurLevelSaveData.freeze) return;
-        // The case was lost: what led to it is put back before it goes on.
-        CurLevelSaveData.freeze = false;
-        TriggerCtrl!.ResetOperate();
+        if (CurLevelSaveData.freeze) ResetOperate();
     }
 
     /// <summary>Starts the sub-scene that the command names.</summary>

@@ -110,8 +110,13 @@ public abstract class DecodeCtrlBase : CtrlPanelBase
     [Hears(DecodeCommand.DramaCtrlMask)]
     private void MaskDrama(bool show) => Tell(DecodePanelMessage.DramaCtrlMask, show);
 
+    /// <summary>The case was lost: what led to it is put back, once, before it goes on.</summary>
     [Hears(DecodeCommand.OperateReset)]
-    private void ResetOperate() => TriggerCtrl?.ResetOperate();
+    protected void ResetOperate()
+    {
+        CurLevelSaveData.freeze = false;
+        TriggerCtrl?.ResetOperate();
+    }
 
     [Hears(DecodeCommand.ShowCtrlContent)]
     private void ShowCtrlContent(bool show) => ctrlContent.Active = show;

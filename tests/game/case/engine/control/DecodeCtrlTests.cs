@@ -153,11 +153,17 @@ public sealed class DecodeCtrlTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_case_is_put_right_before_it_goes_on()
+    public void A_lost_case_is_put_right_once_before_it_goes_on()
     {
         game.Record.freeze = true;
-        game.LeaveAndReturn(triggers => CaseGame.Note(triggers.Find(trigger => trigger.id == Table)!, ActionType.OperateReset));
-        Assert.Equal((false, 1), (game.Record.freeze, game.Trigger(Table).stateValue));
+        game.LeaveAndReturn(Count);
+        Assert.Equal(1, game.Trigger(Table).stateValue);
+        game.Record.freeze = true;
+        game.Screen.Ctrl.Invoke((int)DecodeCommand.OperateReset);
+        game.LeaveAndReturn(Count);
+        Assert.Equal(2, game.Trigger(Table).stateValue);
+
+        static void Count(List<VoTrigger> triggers) => CaseGame.Note(triggers.Find(trigger => trigger.id == Table)!, ActionType.OperateReset);
     }
 
     [Fact]
