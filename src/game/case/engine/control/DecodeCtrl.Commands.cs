@@ -84,6 +84,7 @@ public sealed partial class DecodeCtrl
     private void PlaceDetective(Vector3 place, SceneTargetDir dir)
     {
         TargetCtrl.Rect.AnchoredPosition = Flat(place);
+        PathFinder?.ChangePlayerLayer(TargetCtrl);
         TargetCtrl.Face(dir);
     }
 

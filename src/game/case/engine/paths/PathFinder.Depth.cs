@@ -19,7 +19,10 @@ public abstract partial class PathFinder
         var figure = player.Rect;
         var place = ScenePlace(figure);
         var (min, max) = (place + figure.LocalMin, place + figure.LocalMax);
-        if (!voTriggerTree.SearchArea(new Quad(min.X - SideMargin, min.Y, max.X + SideMargin, max.Y), neighbours)) return;
+        voTriggerTree.SearchArea(new Quad(min.X - SideMargin, min.Y, max.X + SideMargin, max.Y), neighbours);
+        // A script may have put her into something else than her room.
+        neighbours.RemoveAll(trigger => trigger.Object.Parent != figure.Object.Parent);
+        if (neighbours.Count == 0) return;
 
         // In front of the last thing she stands before; else behind all of them.
         var passed = neighbours.Where(trigger => IsBefore(trigger, min.Y)).ToArray();

@@ -3,6 +3,7 @@ using BrassKey.Engine.Scene;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Marks;
+using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Frame.Variants;
@@ -49,6 +50,15 @@ public sealed class DecodeCtrlTests : IDisposable
         game.Host.Step(10);
         Assert.False(game.Screen.Ctrl.PathFinder!.Moving);
         Assert.True(IsBeforeTable());
+    }
+
+    [Theory]
+    [InlineData(-390, true)]
+    [InlineData(-210, false)]
+    public void The_detective_is_put_before_the_table_or_behind_it(float y, bool before)
+    {
+        game.Trigger(Table).window!.PlayerPosition(new Vector3(0, y, 0), SceneTargetDir.Down);
+        Assert.Equal(before, IsBeforeTable());
     }
 
     [Fact]
