@@ -39,15 +39,18 @@ public sealed class SceneTouches(DecodeCtrl scene) : IEventSystemHelperPro
         if (IsOn(pointer, DecodeCommon.CTRL_TAG)) scene.TriggerCtrl?.OnDrag(pointer);
         if (PlaceOf(pointer) is not { } place) return;
         if (carried is null && pointer.Position.Y - pointer.PressPosition.Y > DecodeCommon.PCK_ITEM_SELECT_LIMIT_Y) Lift(place);
-        if (carried is { Item: var item } && !item.Gone()) item.WorldPosition = pointer.Position;
+        if (carried is var (from, _, item) && from == place && !item.Gone()) item.WorldPosition = pointer.Position;
     }
 
     public void OnEndDrag(PointerEvent pointer)
     {
         if (IsOn(pointer, DecodeCommon.CTRL_TAG)) scene.TriggerCtrl?.OnEndDrag(pointer);
-        if (PlaceOf(pointer) is null || carried is not var (place, tag, _)) return;
-        place.RecoveItem();
+        // Another finger may have tried a place of its own.
+        if (carried is not var (place, tag, item) || place != PlaceOf(pointer)) return;
         carried = null;
+        // What was used up on its way can't be given to anybody.
+        if (item.Gone()) return;
+        place.RecoveItem();
         scene.DropItem(tag, pointer.Position);
     }
 

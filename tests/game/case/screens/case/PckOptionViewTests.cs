@@ -1,4 +1,7 @@
+using System.Numerics;
+using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Case.Screens.Case;
+using BrassKey.Game.Tests.Case.Engine.Control;
 
 namespace BrassKey.Game.Tests.Case.Screens.Case;
 
@@ -42,9 +45,40 @@ public sealed class PckOptionViewTests : IDisposable
         Assert.Equal(["a", "f", "e", "d", "g"], places.Tags);
     }
 
-    private void Fill(int items)
+    [Fact]
+    public void An_item_stays_with_its_finger_and_is_let_go_only_while_it_is_there()
     {
-        var tags = Enumerable.Range(0, items).Select(i => $"p_{i}");
+        var table = game.Scene.GetVoTriggerByID(8)!;
+        CaseGame.Note(table, ActionType.PckItem);
+        Carry();
+        var empty = Place(1);
+        game.Host.Press(empty, 1);
+        game.Host.Move(empty + new Vector2(0, 200), 1);
+        game.Host.Lift(game.Middle(8), 1);
+        Assert.Equal(0, table.stateValue);
+        game.Host.Lift(game.Middle(8));
+        Assert.Equal(1, table.stateValue);
+
+        Carry();
+        table.window!.DeletePckItems(["p_key"]);
+        game.Host.Lift(game.Middle(8));
+        Assert.Equal(1, table.stateValue);
+
+        void Carry()
+        {
+            CaseScreen.Record.PckItemList.Add("p_key");
+            Fill("p_key");
+            game.Host.Press(Place(0));
+            game.Host.Move(game.Middle(8));
+        }
+    }
+
+    private Vector2 Place(int index) => game.Bag.Find("scroll/grid")!.Children[index].Rect.WorldPosition;
+
+    private void Fill(int items) => Fill([.. Enumerable.Range(0, items).Select(i => $"p_{i}")]);
+
+    private void Fill(params string[] tags)
+    {
         game.Panel.Invoke((int)DecodePanelMessage.RefreshPck, new PckItemCommand { initGrid = true, tagList = [.. tags] });
         game.Host.Step(3);
     }
