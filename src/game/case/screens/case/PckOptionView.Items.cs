@@ -23,8 +23,9 @@ public sealed partial class PckOptionView
         {
             Collect(command, command.trigger!);
         }
-        else if (command.tag is { } tag)
+        else if (command.tag is { } tag && !command.tagList.Contains(tag))
         {
+            // Of a thing that was taken more than once, the rest stays.
             Remove(tag);
         }
 

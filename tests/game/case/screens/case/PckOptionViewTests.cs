@@ -73,6 +73,18 @@ public sealed class PckOptionViewTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_was_taken_twice_is_gone_after_its_second_use()
+    {
+        CaseScreen.Record.PckItemList.AddRange(["p_key", "p_key"]);
+        Fill("p_key");
+        foreach (var left in new[] { "p_key - - - - -", "- - - - - -" })
+        {
+            game.Scene.GetVoTriggerByID(8)!.window!.UsePckItem("p_key");
+            Assert.Equal(left, game.Places);
+        }
+    }
+
     private Vector2 Place(int index) => game.Bag.Find("scroll/grid")!.Children[index].Rect.WorldPosition;
 
     private void Fill(int items) => Fill([.. Enumerable.Range(0, items).Select(i => $"p_{i}")]);
