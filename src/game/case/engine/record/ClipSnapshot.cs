@@ -39,6 +39,7 @@ public static class ClipSnapshot
         trigger.Object.Active = clip.active;
         trigger.ChangeRaycast(clip.imgRaycast);
         if (Rgba.TryParse(clip.color, out var colour)) trigger.ChangeColor(colour);
+        foreach (var (action, way) in trigger.AllAdditions.Zip(clip.ways ?? [])) action.curValue = GameUtility.ListToVector3(way);
         foreach (var info in clip.animInfos ?? [])
         {
             if (Animations(trigger).FirstOrDefault(animation => animation.animID == info.animID) is not { } animation) continue;
@@ -63,6 +64,7 @@ public static class ClipSnapshot
             scale = [rect.Scale.X, rect.Scale.Y, 1],
             animInfos = [],
             found = trigger.found,
+            ways = [.. trigger.AllAdditions.Select(action => new List<double> { action.curValue.X, action.curValue.Y, action.curValue.Z })],
         };
         foreach (var animation in Animations(trigger).Where(animation => animation.OnPlayMode || animation.HeldAt is not null)) Add(clip, animation);
         return clip;

@@ -18,4 +18,7 @@ public sealed class DecodeClipData
 
     /// <summary>The player has taken the item; absent in older saves.</summary>
     public bool found;
+
+    /// <summary>How far each of the trigger's gestures has led, so that their limits still hold; absent in older saves.</summary>
+    public List<List<double>>? ways;
 }

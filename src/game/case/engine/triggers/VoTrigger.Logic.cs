@@ -18,6 +18,9 @@ public sealed partial class VoTrigger
     /// <summary>Null once the trigger has done its part.</summary>
     internal Clause? CurrentClause => (uint)curentLogicID < (uint)clauses.Count ? clauses[curentLogicID] : null;
 
+    /// <summary>All that gestures on the object drive, clause by clause.</summary>
+    internal IEnumerable<AdditionAction> AllAdditions => clauses.SelectMany(clause => clause.events).SelectMany(item => item.additionActions);
+
     /// <summary>Ties the trigger to its panel, before anything can happen to it.</summary>
     public void SetWindow(IVoTriggerAdapter window, DecodeLevelBase? levelBase)
     {

@@ -212,6 +212,22 @@ public sealed class DecodeCtrlTests : IDisposable
             (game.Trigger(Spider).Rect.AnchoredPosition, game.Trigger(Parrot).Object.Need<Image>().Sprite!.Name);
     }
 
+    [Fact]
+    public void The_limits_of_a_gesture_hold_after_a_pause_too()
+    {
+        for (var visit = 0; visit < 2; visit++)
+        {
+            game.LeaveAndReturn(triggers =>
+            {
+                var spider = triggers.Find(trigger => trigger.id == Spider)!;
+                spider.clauses = [new() { events = [new() { additionActions = [new() { tsfItem = spider, maxValue = new Vector3(80, 0, 0) }] }] }];
+            });
+            game.Trigger(Spider).clauses[0].events[0].additionActions[0].Check(60);
+        }
+
+        Assert.Equal(155 + 80, game.Trigger(Spider).Rect.AnchoredPosition.X);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -29,8 +29,8 @@ public sealed class AdditionAction
     /// <summary>Appears at a stroke to the right or down.</summary>
     public VoTrigger? rdErasureTri;
 
-    /// <summary>The way made since the scene was loaded.</summary>
-    private Vector3 curValue;
+    /// <summary>The way made since the case was begun.</summary>
+    internal Vector3 curValue;
 
     public void Check(float value)
     {
