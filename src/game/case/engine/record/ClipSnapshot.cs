@@ -40,6 +40,7 @@ public static class ClipSnapshot
         trigger.ChangeRaycast(clip.imgRaycast);
         if (Rgba.TryParse(clip.color, out var colour)) trigger.ChangeColor(colour);
         foreach (var (action, way) in trigger.AllAdditions.Zip(clip.ways ?? [])) action.curValue = GameUtility.ListToVector3(way);
+        if (clip.drag is { } drag) trigger.follower.Restore(drag, adapter.GetTriggerScriptByID(drag.voID));
         foreach (var info in clip.animInfos ?? [])
         {
             if (Animations(trigger).FirstOrDefault(animation => animation.animID == info.animID) is not { } animation) continue;
@@ -65,6 +66,7 @@ public static class ClipSnapshot
             animInfos = [],
             found = trigger.found,
             ways = [.. trigger.AllAdditions.Select(action => new List<double> { action.curValue.X, action.curValue.Y, action.curValue.Z })],
+            drag = trigger.follower.Save(),
         };
         foreach (var animation in Animations(trigger).Where(animation => animation.OnPlayMode || animation.HeldAt is not null)) Add(clip, animation);
         return clip;

@@ -21,4 +21,7 @@ public sealed class DecodeClipData
 
     /// <summary>How far each of the trigger's gestures has led, so that their limits still hold; absent in older saves.</summary>
     public List<List<double>>? ways;
+
+    /// <summary>What follows a finger that drags the object; absent in older saves, and where nothing does.</summary>
+    public DragInfo? drag;
 }

@@ -10,7 +10,7 @@ public sealed partial class VoTrigger : IItemTarget
     VoTrigger IItemTarget.Taker => this;
 
     private readonly ClickCounter clicks = new();
-    private readonly DragFollower follower = new();
+    internal readonly DragFollower follower = new();
 
     /// <summary>Whether a finger that was set down here is still down.</summary>
     internal bool IsPressed { get; private set; }

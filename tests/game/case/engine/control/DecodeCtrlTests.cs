@@ -12,7 +12,7 @@ namespace BrassKey.Game.Tests.Case.Engine.Control;
 
 public sealed class DecodeCtrlTests : IDisposable
 {
-    private const int Wall = 1, WayOn = 3, Books = 4, Desk = 5, Parrot = 7, Table = 8, Spider = 21, DeskView = 40, Key = 44;
+    private const int Wall = 1, WayOn = 3, Books = 4, Desk = 5, Parrot = 7, Table = 8, Spider = 21, DeskView = 40, Photo = 42, Key = 44, Drawer = 45;
 
     private readonly CaseGame game = new("practice");
 
@@ -226,6 +226,21 @@ public sealed class DecodeCtrlTests : IDisposable
         }
 
         Assert.Equal(155 + 80, game.Trigger(Spider).Rect.AnchoredPosition.X);
+    }
+
+    [Fact]
+    public void What_follows_the_finger_follows_after_a_pause_too()
+    {
+        var drawer = game.Trigger(Drawer);
+        drawer.clauses[0].events.Add(new()
+        {
+            actionType = ActionType.PressDown, results = [new() { resultType = ResultType.AddToDragList, dragItem = game.Trigger(Photo) }],
+        });
+        drawer.CheckAction_PressDown();
+        drawer.curentLogicID = 0;
+        game.LeaveAndReturn();
+        game.Trigger(Drawer).OnDrag(new Vector2(700, 500));
+        Assert.Equal(new Vector2(700, 500), game.Trigger(Photo).Rect.WorldPosition);
     }
 
     [Theory]

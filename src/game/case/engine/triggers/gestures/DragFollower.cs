@@ -1,3 +1,5 @@
+using BrassKey.Game.Case.Engine.Record;
+
 namespace BrassKey.Game.Case.Engine.Triggers.Gestures;
 
 /// <summary>Lets an object follow the finger while a trigger is dragged.</summary>
@@ -27,6 +29,15 @@ internal sealed class DragFollower
         item.ShowItem();
         var held = item.Object.Parent?.Rect.ToWorld(limit) ?? limit;
         item.Rect.WorldPosition = new Vector2(limit.X == 0 ? finger.X : held.X, limit.Y == 0 ? finger.Y : held.Y);
+    }
+
+    public DragInfo? Save() => item.Gone() ? null : new() { voID = item.id, limitX = limit.X, limitY = limit.Y, staysPut = staysPut };
+
+    /// <summary>Lets an object that followed before the case was left follow again at the next drag.</summary>
+    public void Restore(DragInfo info, VoTrigger? dragItem)
+    {
+        (item, limit, staysPut) = (dragItem, new Vector2(info.limitX, info.limitY), info.staysPut);
+        lastSibingIndex = dragItem?.Object.SiblingIndex ?? 0;
     }
 
     /// <summary>Puts the object back behind those that were in front of it.</summary>
