@@ -210,10 +210,15 @@ public static class CaseCheck
     {
         if (hints is null) yield break;
         hints.RefreshTriggerID(scene.Triggers);
+        // A result or the script may name the way out as the case goes on.
+        var namesExits = scene.Triggers.SelectMany(CaseScene.Results).Any(result => result.door_exit is not null)
+            || ActionMessageBase.GetDecodeLevelBaseWithName(TriggerCtrlType.decode, scene.Key) is not null;
         foreach (var hint in hints.Tips)
         {
             if (hint.tipInfos.Count(step => step.tipType == TipType.text) > 1)
                 yield return $"{scene.Key}: the hint \"{hint.id}\" has several texts, of which only the last is seen: leave one.";
+            if (scene.SubScenes.Count > 1 && (!hints.multiLevels || !(namesExits || hints.GetExitDoorIDs(hint.sceneID).Any())))
+                yield return $"{scene.Key}: the hint \"{hint.id}\" shows nothing to whoever buys it in another room: set multiLevels, and name the ways to its room in exitDoors.";
             foreach (var step in hint.tipInfos.Where(step => step.tipType is TipType.seat or TipType.highLight && step.triggerID < 1))
                 yield return $"{scene.Key}: the hint \"{hint.id}\" points at \"{step.tipKey}\", which no trigger with tipsHandle has as its tipKey.";
         }
