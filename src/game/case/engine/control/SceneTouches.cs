@@ -22,6 +22,8 @@ public sealed class SceneTouches(DecodeCtrl scene) : IEventSystemHelperPro
     public void OnPointerUp(PointerEvent pointer)
     {
         if (IsOn(pointer, DecodeCommon.CTRL_TAG)) scene.TriggerCtrl?.OnPointerUp(pointer);
+        // Nothing in a room waits for a release, but nobody rubs or turns it any longer.
+        else TriggerCtrl.PressedBy(pointer)?.LetGo();
     }
 
     public void OnPointerClick(PointerEvent pointer)

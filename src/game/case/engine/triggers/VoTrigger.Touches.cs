@@ -24,9 +24,11 @@ public sealed partial class VoTrigger : IItemTarget
 
     public void CheckAction_PressUp()
     {
-        IsPressed = false;
+        LetGo();
         FireFirst(ActionType.PressUp, FireRule.NotFailed);
     }
+
+    internal void LetGo() => IsPressed = false;
 
     /// <summary>The finger was lifted near the place of its press.</summary>
     public void CheckAction_Click()

@@ -81,6 +81,27 @@ public sealed class SceneEventTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_in_a_room_is_rubbed_only_while_it_is_touched()
+    {
+        game.Trigger(Table).sceneMask = true;
+        CaseGame.Note(game.Trigger(Table), ActionType.Erasure);
+        var place = game.Middle(Table);
+        Rub();
+        var strokes = Count(Table);
+        Assert.NotEqual(0, strokes);
+        place += new Vector2(250, 0);
+        Rub();
+        Assert.Equal(strokes, Count(Table));
+
+        void Rub()
+        {
+            game.Host.Press(place);
+            for (var step = 0; step < 20; step++) game.Host.Move(place + new Vector2(step % 4 < 2 ? 60 : 0, 0));
+            game.Host.Lift(place);
+        }
+    }
+
+    [Fact]
     public void The_device()
     {
         var handset = Handset.Current;
