@@ -5,6 +5,7 @@ using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Marks;
 using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Engine.Triggers.Animations;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Frame.Variants;
 
@@ -210,6 +211,21 @@ public sealed class DecodeCtrlTests : IDisposable
 
         (Vector2 Place, string Picture) Look() =>
             (game.Trigger(Spider).Rect.AnchoredPosition, game.Trigger(Parrot).Object.Need<Image>().Sprite!.Name);
+    }
+
+    [Fact]
+    public void What_an_animation_has_moved_can_be_put_back_after_a_pause_too()
+    {
+        game.LeaveAndReturn(PlayOnce);
+        var (home, end) = (game.Trigger(Spider).Rect.AnchoredPosition, new Vector2(155, 250));
+        game.Trigger(Spider).AnimaitonOperate(AnimationOperationType.Play, 1, null);
+        game.Host.Advance(3.1);
+        game.LeaveAndReturn(PlayOnce);
+        Assert.Equal(end, game.Trigger(Spider).Rect.AnchoredPosition);
+        game.Trigger(Spider).AnimaitonOperate(AnimationOperationType.Stop, 1, null);
+        Assert.Equal(home, game.Trigger(Spider).Rect.AnchoredPosition);
+
+        static void PlayOnce(List<VoTrigger> triggers) => triggers.Find(trigger => trigger.id == Spider)!.Object.Need<DoMove_Trigger>().loops = 1;
     }
 
     [Fact]

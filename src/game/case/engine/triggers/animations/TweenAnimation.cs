@@ -7,6 +7,9 @@ public abstract class TweenAnimation : BaseAnimation_Trigger
 
     private Sequence? seq;
 
+    /// <summary>How the object looked at the end.</summary>
+    private (Vector2 Place, float Turn, Vector2 Scale, Rgba? Colour)? left;
+
     [Authored] public float startDelayTime;
     [Authored] public float endDelayTime;
     [Authored] public float duration = 1;
@@ -15,7 +18,8 @@ public abstract class TweenAnimation : BaseAnimation_Trigger
     /// <summary>What follows a pass, its delays included.</summary>
     [Authored] public LoopType loopType = LoopType.Yoyo;
 
-    public override float? HeldAt => OnPlayMode && seq is { IsPaused: true } ? (float)seq.Time : null;
+    /// <summary>Paused, or at its end as long as nothing else changes the object: stopping still puts it back then.</summary>
+    public override float? HeldAt => (OnPlayMode && seq is { IsPaused: true }) || left == Look() ? (float)seq!.Time : null;
 
     /// <summary>Whether there is anything to play.</summary>
     protected virtual bool CanPlay => true;
@@ -27,6 +31,7 @@ public abstract class TweenAnimation : BaseAnimation_Trigger
     {
         if (OnPlayMode || !CanPlay) return;
         this.callTrigger = callTrigger;
+        left = null;
         RememberStart();
         OnPlayMode = true;
         seq = Sequence.Create(Object)
@@ -39,6 +44,7 @@ public abstract class TweenAnimation : BaseAnimation_Trigger
     public override void StopAnimation()
     {
         OnPlayMode = false;
+        left = null;
         if (seq is null) return;
         seq.Kill();
         if (ResetsWhenStopped) RestoreStart();
@@ -66,10 +72,16 @@ public abstract class TweenAnimation : BaseAnimation_Trigger
 
     protected abstract Tween MakeTween(float seconds);
 
+    private (Vector2 Place, float Turn, Vector2 Scale, Rgba? Colour) Look() =>
+        (Rect.AnchoredPosition, Rect.Rotation, Rect.Scale, Object.Graphic?.Color);
+
     private void End()
     {
         if (autoKill) StopAnimation();
+        else left = Look();
         OnPlayMode = false;
-        callTrigger?.ShowItem();
+        var told = callTrigger;
+        callTrigger = null;
+        told?.ShowItem();
     }
 }
