@@ -31,6 +31,7 @@ public sealed class TriggerCtrl
         adapter.InitTriggers(levelBase, out voTriggers, out focusTriggerPair, out sceneTriggers, out ctrlTriggers);
         Handset.Current.GyroscopeOn = true;
         foreach (var clip in clipDatas ?? []) ClipSnapshot.Restore(clip, adapter);
+        ClipSnapshot.RestoreOrder(clipDatas ?? [], adapter);
     }
 
     public IReadOnlyList<VoTrigger> Triggers => voTriggers;

@@ -49,6 +49,13 @@ public static class ClipSnapshot
         }
     }
 
+    /// <summary>Puts things that were sorted anew in their order, from the back to the front, so that each finds its place.</summary>
+    public static void RestoreOrder(IEnumerable<DecodeClipData> clips, IVoTriggerAdapter adapter)
+    {
+        foreach (var clip in clips.Where(clip => clip.sibing is not null).OrderBy(clip => clip.sibing))
+            adapter.GetTriggerScriptByID(clip.voID)?.ChangeSibing(clip.sibing!.Value);
+    }
+
     private static DecodeClipData Look(VoTrigger trigger)
     {
         var rect = trigger.Rect;
@@ -65,6 +72,7 @@ public static class ClipSnapshot
             scale = [rect.Scale.X, rect.Scale.Y, 1],
             animInfos = [],
             found = trigger.found,
+            sibing = trigger.HasNewPlace ? Place(trigger.Object) : null,
             ways = [.. trigger.AllAdditions.Select(action => new List<double> { action.curValue.X, action.curValue.Y, action.curValue.Z })],
             drag = trigger.follower.Save(),
         };
@@ -98,6 +106,9 @@ public static class ClipSnapshot
                 break;
         }
     }
+
+    /// <summary>The detective and all marks, which come and go, bear other tags than what the scene was written with.</summary>
+    private static int? Place(SceneObject item) => item.Parent?.Children.TakeWhile(other => other != item).Count(other => other.Tag == item.Tag);
 
     private static IEnumerable<BaseAnimation_Trigger> Animations(VoTrigger trigger) =>
         trigger.Object.Components.OfType<BaseAnimation_Trigger>();

@@ -19,6 +19,9 @@ public sealed class DecodeClipData
     /// <summary>The player has taken the item; absent in older saves.</summary>
     public bool found;
 
+    /// <summary>The place among the siblings, back to front; absent in older saves, and where no result has changed it.</summary>
+    public int? sibing;
+
     /// <summary>How far each of the trigger's gestures has led, so that their limits still hold; absent in older saves.</summary>
     public List<List<double>>? ways;
 

@@ -13,6 +13,9 @@ public sealed partial class VoTrigger
     /// <summary>The picture, text or figure that the object shows.</summary>
     public Graphic? thisGraphic => Object.Graphic;
 
+    /// <summary>Whether it no longer has the place among its siblings that its author gave it.</summary>
+    internal bool HasNewPlace { get; private set; }
+
     private bool IsUnfoundItem => (clueItem || packItem) && !found;
 
     public void ShowItem()
@@ -77,6 +80,7 @@ public sealed partial class VoTrigger
     {
         if (sibingindex < 0) Object.ToFront();
         else Object.SiblingIndex = sibingindex;
+        HasNewPlace = true;
     }
 
     public void AnimaitonOperate(AnimationOperationType op, int id, VoTrigger? callTrigger)

@@ -229,6 +229,22 @@ public sealed class DecodeCtrlTests : IDisposable
     }
 
     [Fact]
+    public void What_was_sorted_anew_stays_in_its_order()
+    {
+        var authored = Order();
+        game.WalkTo(Books);
+        game.Trigger(Table).ChangeSibing(-1);
+        game.Trigger(Desk).ChangeSibing(3);
+        game.Trigger(Parrot).ChangeSibing(1);
+        var order = Order();
+        Assert.NotEqual(authored, order);
+        game.LeaveAndReturn();
+        Assert.Equal(order, Order());
+
+        string Order() => string.Join(' ', game.Trigger(Table).Object.Parent!.Children.Where(item => item.Tag == "Scene").Select(item => item.Name));
+    }
+
+    [Fact]
     public void The_limits_of_a_gesture_hold_after_a_pause_too()
     {
         for (var visit = 0; visit < 2; visit++)
