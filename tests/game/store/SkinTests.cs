@@ -1,6 +1,7 @@
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Shared;
+using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Store.Skins;
 
@@ -89,6 +90,19 @@ public class SkinTests
         Assert.True(Saved.storeRedMark);
         Wardrobe.SetTrialMark();
         Assert.False(Wardrobe.ShowLevelListMark());
+    }
+
+    [Fact]
+    public void The_case_list_offers_the_loan_also_after_a_restart()
+    {
+        using var game = Open();
+        Saved.levelListTrialMark = true;
+        Wardrobe.SaveData();
+        game.Restart(TimeSpan.Zero);
+        TutorialManager.TutorialData.decodeLevel_1 = true;
+        StoreGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
+        game.Host.Advance(0.5);
+        Assert.True(StoreGame.Panels.CheckPanelShow(UICommon.SKIN_STORE_TRIAL_PANEL));
     }
 
     private static StoreGame Open()

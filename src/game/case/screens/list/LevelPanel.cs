@@ -95,8 +95,7 @@ public sealed partial class LevelPanel : UIPanelBase
         Clear();
         if (LevelListResources.LevelConfigAsset is null) Load();
         else Build();
-        if (SkinStoreManager.I.ShowLevelListSkinTrial()) Panels.ShowPanel(UICommon.SKIN_STORE_TRIAL_PANEL, true);
-        if (SkinStoreManager.I.ShowLevelListSkinTrialEnd()) Panels.ShowPanel(UICommon.SKIN_STORE_TRIAL_PANEL, false);
+        TellOfLoan();
         base.UpdatePanel();
     }
 
@@ -142,7 +141,17 @@ public sealed partial class LevelPanel : UIPanelBase
         // A new player goes straight into the first case.
         var first = TutorialManager.TutorialData.decodeLevel_1 ? null : levelOptionPair.GetValueOrDefault(TutorialManager.TUT_1_LEVEL);
         Panels.EndLoading(LoadingMode.hotel, null);
+        TellOfLoan();
         first?.InvokeClickCall();
+    }
+
+    /// <summary>Offers the outfit that is lent, or tells that it was given back.</summary>
+    private void TellOfLoan()
+    {
+        // The outfits may still be on their way, and the player may have left meanwhile.
+        if (!SkinStoreResources.Ready || !Object.ActiveInTree) return;
+        if (SkinStoreManager.I.ShowLevelListSkinTrial()) Panels.ShowPanel(UICommon.SKIN_STORE_TRIAL_PANEL, true);
+        if (SkinStoreManager.I.ShowLevelListSkinTrialEnd()) Panels.ShowPanel(UICommon.SKIN_STORE_TRIAL_PANEL, false);
     }
 
     [Hears(LevelPanelMessage.ChangeList)]
