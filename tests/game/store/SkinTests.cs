@@ -3,6 +3,8 @@ using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Wallet;
+using BrassKey.Game.Store.Goods;
+using BrassKey.Game.Store.Rewards;
 using BrassKey.Game.Store.Skins;
 
 namespace BrassKey.Game.Tests.Store;
@@ -103,6 +105,17 @@ public class SkinTests
         StoreGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
         game.Host.Advance(0.5);
         Assert.True(StoreGame.Panels.CheckPanelShow(UICommon.SKIN_STORE_TRIAL_PANEL));
+    }
+
+    [Theory]
+    [InlineData(LevelRewardType.skin1, NightWatch)]
+    [InlineData(LevelRewardType.skin2, RainCape)]
+    public void A_daily_gift_shows_the_outfit_that_it_brings(LevelRewardType gift, int outfit)
+    {
+        using var game = Open();
+        StoreGame.Panels.EnqueueRewardPop(IncentiveType.none, GoodsEnum.none, null, new() { [gift] = 1 });
+        var shown = StoreGame.Find<RewardPanel>().mul_gizmos[0].logo.Sprite;
+        Assert.Equal(SkinStoreResources.GetSkinPreviewSprite(SkinStoreResources.GetSkinData(outfit).previewImageName), shown);
     }
 
     private static StoreGame Open()
