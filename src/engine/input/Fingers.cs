@@ -117,6 +117,7 @@ public sealed class Fingers
         });
         down.Add(finger);
         finger.ClickTarget = HandlerOf<IPointerClickHandler>(top);
+        finger.PressedScale = finger.ClickTarget?.Rect.Scale ?? Vector2.One;
         finger.DragTarget = HandlerOf<IDragHandler>(top);
         var downTarget = HandlerOf<IPointerDownHandler>(top);
         finger.UpTarget = downTarget is not null && downTarget.Get<IPointerUpHandler>() is not null ? downTarget : HandlerOf<IPointerUpHandler>(top);
@@ -148,13 +149,24 @@ public sealed class Fingers
         var pointer = finger.Event;
         down.Remove(finger);
         touches.Add(new Touch(pointer.Id, position, finger.Delta, TouchPhase.Ended));
-        pointer.Hovered = Top(stage, position);
+        pointer.Hovered = TopAsPressed(stage, finger, position);
         Call(finger.UpTarget, pointer, static (handler, lifted) => (handler as IPointerUpHandler)?.OnPointerUp(lifted));
         if (!pointer.IsDragging && finger.ClickTarget is not null && HandlerOf<IPointerClickHandler>(pointer.Hovered) == finger.ClickTarget)
             Call(finger.ClickTarget, pointer, static (handler, clicked) => (handler as IPointerClickHandler)?.OnPointerClick(clicked));
         if (pointer.IsDragging)
             Call(finger.DragTarget, pointer, static (handler, ended) => (handler as IDragHandler)?.OnEndDrag(ended));
         pointer.IsDragging = false;
+    }
+
+    /// <summary>What a finger leaves. A button that gave way under it has not slipped away from it.</summary>
+    private SceneObject? TopAsPressed(Stage stage, Finger finger, Vector2 position)
+    {
+        if (finger.ClickTarget is not { } target) return Top(stage, position);
+        var scale = target.Rect.Scale;
+        target.Rect.Scale = finger.PressedScale;
+        var top = Top(stage, position);
+        target.Rect.Scale = scale;
+        return top;
     }
 
     private SceneObject? Top(Stage stage, Vector2 position)
@@ -173,6 +185,9 @@ public sealed class Fingers
         public SceneObject? UpTarget { get; set; }
 
         public SceneObject? ClickTarget { get; set; }
+
+        /// <summary>The size of what it clicks, before that gave way.</summary>
+        public Vector2 PressedScale { get; set; }
 
         public SceneObject? DragTarget { get; set; }
 

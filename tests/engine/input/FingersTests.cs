@@ -29,6 +29,25 @@ public sealed class FingersTests : IDisposable
     }
 
     [Fact]
+    public void A_button_that_shrinks_under_the_finger_is_clicked_at_its_edge_too()
+    {
+        var clicks = 0;
+        var item = game.Box("button", new Vector2(500, 500), new Vector2(200));
+        item.Add<Fill>().Touch = true;
+        item.Add<Button>().AddListener(() => clicks++);
+        var edge = new Vector2(595, 500);
+        game.Host.Press(edge);
+        item.Rect.Scale = new Vector2(0.8f);
+        game.Host.Lift(edge);
+        Assert.Equal((1, new Vector2(0.8f)), (clicks, item.Rect.Scale));
+
+        item.Rect.Scale = Vector2.One;
+        game.Host.Press(edge);
+        game.Host.Lift(edge + new Vector2(20, 0));
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Content_pulled_too_far_comes_back()
     {
         var (view, _) = MakeList();
