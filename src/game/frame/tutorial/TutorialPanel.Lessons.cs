@@ -13,6 +13,7 @@ public sealed partial class TutorialPanel
     private static readonly LessonPlace AboveBanner = AtRight(40) with { IsAboveBanner = true };
     private static readonly LessonPlace InRoom = AtRight(250);
     private static readonly LessonPlace High = AtRight(1080);
+    private static readonly LessonPlace BelowSideButtons = AtRight(720);
     private static readonly LessonPlace AboveOption = High with { Pointer = Direction.LowerRight };
 
     private static readonly Lesson Blocked = new(null, null, new LessonStep(null, (panel, _) => panel.Block())) { StaysOpen = true };
@@ -128,7 +129,7 @@ public sealed partial class TutorialPanel
                 MoveBubble = (panel, things) => panel.LiftBubble(Thing(things, 1).WorldPosition.Y + UIPanelManager._Instance.FixRectWithCanvas(200)),
             }),
         [TutMode.hotel_display] = InHotel(
-            new LessonStep("7_1", Hole(120), "Hotel_guide_text_gift2", High),
+            new LessonStep("7_1", Hole(120), "Hotel_guide_text_gift2", BelowSideButtons),
             new LessonStep(
                 "7_2", (panel, things) => panel.Spotlight(Thing(things, 1), 120 * Scale(things, 2), new Vector2(50 * Scale(things, 2))),
                 "Hotel_guide_text_gift3", High),

@@ -214,6 +214,17 @@ public sealed class MainPanelTests : IDisposable
     }
 
     [Fact]
+    public void The_bubble_about_decorating_leaves_the_button_in_reach()
+    {
+        Open();
+        Tell(MainPanelMessage.GuideDecoration);
+        var button = Find("displayBtn")!.Rect;
+        game.Host.Tap(button.ToWorld(button.LocalMax * new Vector2(0.9f, 0)));
+        game.Host.Advance(0.5);
+        Assert.True(IsShown("guidePlate"));
+    }
+
+    [Fact]
     public void Serving_guests_keeps_their_demands_in_sight()
     {
         Open();
