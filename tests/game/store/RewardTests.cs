@@ -20,16 +20,17 @@ public class RewardTests
             Queue(GoodsEnum.ap_60, () => closed.Add("stamina"));
         });
         Queue(GoodsEnum.tip_5, () => closed.Add("hints"));
+        StoreGame.Panels.EnqueueRewardPop(IncentiveType.ap, GoodsEnum.apGift, null, null, () => closed.Add("gift"));
         StoreGame.Panels.EnqueueRewardPop(IncentiveType.coin, GoodsEnum.none, new BigNum(2500000), null, () => closed.Add("coins"));
         var panel = StoreGame.Find<RewardPanel>();
-        foreach (var amount in new[] { "+75", "+5", "+2.5M", "+60" })
+        foreach (var amount in new[] { "+75", "+5", "+9999", "+2.5M", "+60" })
         {
             game.Host.Advance(1);
             Assert.Equal(amount, panel.gizmos.valueText.text);
             game.Tap(panel.okBtn);
         }
 
-        Assert.Equal(["diamonds", "hints", "coins", "stamina"], closed);
+        Assert.Equal(["diamonds", "hints", "gift", "coins", "stamina"], closed);
         Assert.False(StoreGame.Panels.CheckPanelShow(UICommon.REWARD_PANEL));
         game.Host.Advance(3);
         Assert.False(StoreGame.Panels.CheckPanelShow(UICommon.TIPS_REWARD_PANEL));

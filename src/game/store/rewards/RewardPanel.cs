@@ -152,7 +152,7 @@ public sealed class RewardPanel : RewardPopup
     {
         ShowSingle(withPicture: false);
         gizmos.Init(rewardPopData.type, rewardPopData.para, false, GoodsEnum.none);
-        gizmos.CountUp(Amount(rewardPopData.para), CountTime);
+        gizmos.CountUp(rewardPopData.para, CountTime);
     }
 
     private void ShowPicture(Sprite picture)

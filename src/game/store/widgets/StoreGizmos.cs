@@ -57,14 +57,19 @@ public sealed class StoreGizmos : MonoBase
     public void ShowText(bool show) => valueText.Object.Active = show;
 
     /// <summary>Lets the amount run up from nothing.</summary>
-    public void CountUp(BigNum amount, float seconds)
+    public void CountUp(object? amount, float seconds)
     {
         counting?.Kill();
         counting = Tween.Value(Object, 0, 1, seconds, Show).SetEase(Ease.OutCubic);
 
         void Show(float part)
         {
-            var now = part >= 1 ? amount : new BigNum((int)Math.Min((amount * part).ToDouble(), int.MaxValue));
+            var now = amount switch
+            {
+                BigNum coins when part < 1 => new BigNum((int)Math.Min((coins * part).ToDouble(), int.MaxValue)),
+                int number when part < 1 => (int)(number * part),
+                _ => amount,
+            };
             valueText.text = string.Format(CultureInfo.InvariantCulture, Common.STORE_ADD_FORMAT, now);
         }
     }
