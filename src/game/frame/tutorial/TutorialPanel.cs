@@ -97,6 +97,8 @@ public sealed partial class TutorialPanel : UIPanelBase
 
     private void Take(LessonStep step, object?[] things)
     {
+        // The step before may have opened the screen that this one is about.
+        Object.ToFront();
         step.Light(this, things);
         if (step is { Text: { } text, Place: { } place }) Say(text, place);
         step.MoveBubble?.Invoke(this, things);

@@ -4,6 +4,7 @@ using BrassKey.Engine.Widgets;
 using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Shared;
+using BrassKey.Game.Frame.Tips;
 using BrassKey.Game.Frame.Tutorial;
 
 namespace BrassKey.Game.Tests.Frame.Tutorial;
@@ -82,6 +83,14 @@ public sealed class TutorialPanelTests : IDisposable
         game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.hotel_enter, map.Rect);
         game.Tap(other);
         Assert.Equal(["map", "other"], taps);
+    }
+
+    [Fact]
+    public void What_opens_over_a_lesson_can_be_touched()
+    {
+        game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.openMap, Thing(new Vector2(540, 1600)));
+        game.Tap(game.Show<ExitPanel>(UICommon.EXIT_PANEL).backBtn);
+        Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.EXIT_PANEL));
     }
 
     [Fact]
