@@ -18,7 +18,12 @@ public sealed class RTLText : Label, ITextData
         Icons = look.Icons;
     }
 
-    public void SetText(string? text) => Text = text ?? string.Empty;
+    public void SetText(string? text)
+    {
+        Text = text ?? string.Empty;
+        // The text before may never have been typed to its end.
+        ShownSigns = int.MaxValue;
+    }
 
     public void PlayEffect(Wait wait, Action? callback)
     {
