@@ -1,3 +1,5 @@
+using BrassKey.Game.Case.Engine.Paths;
+
 namespace BrassKey.Game.Frame.Tutorial;
 
 /// <summary>
@@ -12,6 +14,9 @@ public sealed partial class TutorialPanel : UIPanelBase
 
     private object?[] tutParas = [];
     private int curStep;
+
+    /// <summary>What stands in the bubble.</summary>
+    private (string Id, SceneTargetDir Edge) said;
 
     [Authored]
     public TutorialHandCtrl TutorialHandCtrl { get; set; } = null!;
@@ -61,6 +66,13 @@ public sealed partial class TutorialPanel : UIPanelBase
     }
 
     public override void UpdateText() => skipText.text = I18n.GetText("Hotel_guide_button_skip");
+
+    /// <summary>Some lessons leave the player free to change the language meanwhile.</summary>
+    public override void UpdateTextForce()
+    {
+        base.UpdateTextForce();
+        if (tutorialText.Object.Active) Write();
+    }
 
     public override void UpdatePanel()
     {
@@ -151,10 +163,13 @@ public sealed partial class TutorialPanel : UIPanelBase
         }
 
         tutorialText.dir = place.Pointer;
-        tutorialText.Init(I18n.GetText(id), null, place.Edge);
+        said = (id, place.Edge);
+        Write();
         tutorialText.Rect.LocalPosition = FromLowerEdge(place.Bubble);
         if (place.IsAboveBanner) KeepAboveBanner(place.Bubble.Y);
     }
+
+    private void Write() => tutorialText.Init(I18n.GetText(said.Id), null, said.Edge);
 
     private Vector2 FromLowerEdge(Vector2 place) => place + new Vector2(0, Rect.LocalMin.Y);
 

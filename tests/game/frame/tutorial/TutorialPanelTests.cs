@@ -1,6 +1,8 @@
 using System.Numerics;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Widgets;
+using BrassKey.Game.Bridge.Languages;
+using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Shared;
@@ -91,6 +93,15 @@ public sealed class TutorialPanelTests : IDisposable
         game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.openMap, Thing(new Vector2(540, 1600)));
         game.Tap(game.Show<ExitPanel>(UICommon.EXIT_PANEL).backBtn);
         Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.EXIT_PANEL));
+    }
+
+    [Fact]
+    public void The_guide_changes_her_language_with_the_player()
+    {
+        I18n.Instance.SetLocaleHolder(SystemLanguageExtend.English, refresh: false);
+        var panel = game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.hotel_enter);
+        I18n.Instance.SetLocaleHolder(SystemLanguageExtend.German, refresh: true);
+        Assert.Equal(I18n.GetText("Hotel_guide_text_tohotel"), panel.tutorialText.tipText.text);
     }
 
     [Fact]
