@@ -168,6 +168,7 @@ public sealed partial class MainPanel : UIPanelBase
         listText_normal.text = I18n.GetText("Main_button_case");
         listText_murder.text = I18n.GetText("Case_text_murder");
         signText.text = I18n.GetText("Sign_text_title");
+        StarDetail.OnRefreshText();
         if (EventDetail.Object.Active) EventDetail.OnRefreshText();
     }
 

@@ -33,6 +33,12 @@ public sealed class StarDetail : MonoBase
         ScaleTo(0, 0.15f).SetEase(Ease.Linear).OnComplete(() => Object.Active = false);
     }
 
+    public override void OnRefreshText()
+    {
+        titleText.text = I18n.GetText("Hotel_text_updateStill");
+        maxGuideText.text = I18n.GetText("Hotel_text_maxLevel");
+    }
+
     private void Open()
     {
         if (HotelCrossResources.StarDatas is not { Length: > 0 } levels) return;
@@ -40,8 +46,6 @@ public sealed class StarDetail : MonoBase
         var need = levels[PropertyManager.UserStarLv()].starValue;
         allContent.Active = need > 0;
         maxGuideText.Object.Active = need <= 0;
-        titleText.text = I18n.GetText("Hotel_text_updateStill");
-        maxGuideText.text = I18n.GetText("Hotel_text_maxLevel");
         starValue.Text = $"{need - PropertyManager.UserStar()}";
         Object.Active = true;
         Rect.Scale = new Vector2(0.1f);
