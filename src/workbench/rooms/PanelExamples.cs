@@ -9,6 +9,7 @@ using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Tips;
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Store.Goods;
+using BrassKey.Game.Store.Offers;
 
 namespace BrassKey.Workbench.Rooms;
 
@@ -20,6 +21,7 @@ internal static class PanelExamples
         [UICommon.BOX_REWARD_PANEL] = () => [new LevelRewardData { levelNum = 3, reward1 = new() { [LevelRewardType.diamond] = 8 } }],
         [UICommon.COMIC_PANEL] = () => ["00"],
         [UICommon.DECODE_STORE_PANEL] = () => [StoreType.Tips, false],
+        [nameof(IncentivePanel)] = () => [IncentiveType.ap],
         [UICommon.LOSE_PANEL] = () => [LoseType.Operate, "021"],
         [UICommon.MULTI_REWARD_PANEL] = () => [500, 7, "021"],
         [UICommon.REWARD_PANEL] = () => [new RewardPopData(IncentiveType.coin, GoodsEnum.none, new BigNum(1500), null, null)],
