@@ -106,6 +106,9 @@ public class ScrollView : Component, IDragHandler
         lastPosition = Content.AnchoredPosition;
     }
 
+    /// <summary>A list that was put away doesn't run on when it is taken out again.</summary>
+    protected internal override void ActiveChanged(bool active) => StopMoving();
+
     private bool IsBeyond(Vector2 place)
     {
         for (var axis = 0; axis < 2; axis++)

@@ -26,6 +26,11 @@ public sealed class FingersTests : IDisposable
         Assert.True(view.Velocity.Y > 0);
         game.Host.Advance(5);
         Assert.Equal(0, view.Velocity.Y);
+
+        game.Host.Drag(place, place + new Vector2(0, 200), 0.2);
+        view.Object.Active = false;
+        view.Object.Active = true;
+        Assert.Equal(0, view.Velocity.Y);
     }
 
     [Fact]
