@@ -122,6 +122,7 @@ public sealed class Fingers
         var downTarget = HandlerOf<IPointerDownHandler>(top);
         finger.UpTarget = downTarget is not null && downTarget.Get<IPointerUpHandler>() is not null ? downTarget : HandlerOf<IPointerUpHandler>(top);
         Call(downTarget, finger.Event, static (handler, pointer) => (handler as IPointerDownHandler)?.OnPointerDown(pointer));
+        if (finger.DragTarget?.Get<IDragHandler>() is { IsRunning: true }) BeginDrag(finger);
     }
 
     private void Move(Stage stage, Finger finger, Vector2 position)
@@ -137,11 +138,16 @@ public sealed class Fingers
         if (!pointer.IsDragging)
         {
             if (Vector2.Distance(position, pointer.PressPosition) < DragThreshold) return;
-            pointer.IsDragging = true;
-            Call(finger.DragTarget, pointer, static (handler, moved) => (handler as IDragHandler)?.OnBeginDrag(moved));
+            BeginDrag(finger);
         }
 
         Call(finger.DragTarget, pointer, static (handler, moved) => (handler as IDragHandler)?.OnDrag(moved));
+    }
+
+    private static void BeginDrag(Finger finger)
+    {
+        finger.Event.IsDragging = true;
+        Call(finger.DragTarget, finger.Event, static (handler, pointer) => (handler as IDragHandler)?.OnBeginDrag(pointer));
     }
 
     private void Release(Stage stage, Finger finger, Vector2 position)

@@ -19,6 +19,9 @@ public class ScrollView : Component, IDragHandler
     /// <summary>Slower than this, in units a second, it stands still.</summary>
     private const float Rest = 1;
 
+    /// <summary>Slower than this nobody sees it move, and taps mean what stands on it.</summary>
+    private const float Creep = 100;
+
     private Vector2 grabbed;
     private Vector2 dragged;
     private Vector2 lastPosition;
@@ -47,6 +50,8 @@ public class ScrollView : Component, IDragHandler
     public Vector2 Velocity { get; set; }
 
     public bool IsDragging => dragging;
+
+    public bool IsRunning => Velocity.Length() > Creep;
 
     /// <summary>1 shows the top of the content, 0 its end.</summary>
     public float VerticalPosition

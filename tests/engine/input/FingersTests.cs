@@ -34,6 +34,23 @@ public sealed class FingersTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_holds_a_running_list_and_clicks_nothing_on_it()
+    {
+        var (view, clicks) = MakeList();
+        var place = new Vector2(500, 900);
+        game.Host.Drag(place, place + new Vector2(0, 200), 0.1);
+        game.Host.Press(place);
+        var held = view.Content.AnchoredPosition;
+        game.Host.Advance(0.5);
+        game.Host.Lift(place);
+        game.Host.Advance(0.5);
+        Assert.Equal(held, view.Content.AnchoredPosition);
+        Assert.Empty(clicks);
+        game.Host.Tap(place);
+        Assert.Single(clicks);
+    }
+
+    [Fact]
     public void A_button_that_shrinks_under_the_finger_is_clicked_at_its_edge_too()
     {
         var clicks = 0;
