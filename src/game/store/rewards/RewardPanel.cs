@@ -184,8 +184,9 @@ public sealed class RewardPanel : RewardPopup
             mul_gizmos[i].Init(kind, kind == IncentiveType.coin ? new BigNum(amount) : amount, false, GoodsEnum.none);
         }
 
-        // A long row makes itself smaller, and two things alone stand larger.
+        // A long row makes itself smaller, and two things alone stand larger. An outfit must not stand on what lies below it.
         multiCon.Scale = new Vector2(Math.Min(LargestScale, multiCon.Width / multiCon.Object.Need<LayoutGroup>().PreferredSize.X));
+        if (three) group1.Scale = new Vector2(Math.Min(1, group1.Height / group1.Object.Need<LayoutGroup>().PreferredSize.Y));
     }
 
     private static BigNum Amount(object? para) => para switch
