@@ -38,6 +38,18 @@ public class RewardTests
         static void Queue(GoodsEnum goods, Action then) => StoreGame.Panels.EnqueueRewardPop(goods.Kind(), goods, null, null, then);
     }
 
+    [Fact]
+    public void Coins_are_seen_until_the_last_of_them_have_landed()
+    {
+        using var game = new StoreGame();
+        for (var reward = 0; reward < 2; reward++) StoreGame.Panels.EnqueueRewardPop(IncentiveType.coin, GoodsEnum.none, new BigNum(100));
+        for (var reward = 0; reward < 2; reward++) game.Tap(StoreGame.Find<RewardPanel>().okBtn);
+        game.Host.Advance(0.6);
+        Assert.True(StoreGame.Panels.CheckPanelShow(UICommon.TIPS_REWARD_PANEL));
+        game.Host.Advance(1);
+        Assert.False(StoreGame.Panels.CheckPanelShow(UICommon.TIPS_REWARD_PANEL));
+    }
+
     [Theory]
     [InlineData(500, "collect", 700)]
     [InlineData(500, "double", 1200)]

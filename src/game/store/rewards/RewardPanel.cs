@@ -10,6 +10,9 @@ public sealed class RewardPanel : RewardPopup
 
     private RewardPopData rewardPopData;
 
+    /// <summary>How many rewards of coins are still on their way to the counter.</summary>
+    private int flying;
+
     /// <summary>Holds the pictures that aren't shown.</summary>
     [Authored]
     public RectTransform tempTran { get; set; } = null!;
@@ -97,13 +100,17 @@ public sealed class RewardPanel : RewardPopup
     private void LetCoinsFly()
     {
         var panels = UIPanelManager._Instance;
+        flying++;
         panels.ShowTipsReward(new TipsRewardData
         {
             mode = TipsRewardMode.coin,
             oriPos = gizmos.logo.Rect.WorldPosition,
             SCENE_PANEL = UICommon.HOTEL_PANEL,
             onlyFly = panels.CheckPanelShow(UICommon.MAIN_PANEL),
-            callBack = () => panels.HidePanel(UICommon.TIPS_REWARD_PANEL),
+            callBack = () =>
+            {
+                if (--flying == 0) panels.HidePanel(UICommon.TIPS_REWARD_PANEL);
+            },
         });
         AudioManager.PlayCollectCoin();
     }
