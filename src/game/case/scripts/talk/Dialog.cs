@@ -23,9 +23,10 @@ public sealed class Dialog : Component
     private readonly List<TextBlend> texts = [];
     private TalkTyping? typing;
 
-    /// <param name="dialog">What is said.</param>
-    /// <param name="completed">Runs once, when all of it stands.</param>
-    public void Show(DialogData dialog, Action completed)
+    public bool IsTyping => typing is { IsOver: false };
+
+    /// <summary>Makes room for what is said.</summary>
+    public void Show(DialogData dialog)
     {
         var upright = new Vector2(dialog.data.side == DialogSide.Left ? -1 : 1, 1);
         ShowSpeaker(dialog, upright);
@@ -61,7 +62,12 @@ public sealed class Dialog : Component
         frameImg.Rect.Size = new Vector2(width, height + DIALOG_FRAME_OFF_Y);
         Rect.Size = new Vector2(dialog.contentWidth, height + DIALOG_FRAME_OFF_Y + DIALOG_HEIGHT_OFF);
         Rect.Scale = upright;
-        // Pictures are there at once.
+    }
+
+    /// <summary>Writes the words. Pictures are there at once.</summary>
+    /// <param name="completed">Runs once, when all of it stands.</param>
+    public void Type(Action completed)
+    {
         typing = new TalkTyping(texts, completed);
         typing.Begin();
     }

@@ -3,9 +3,14 @@ using BrassKey.Game.Case.Scripts.Dialogs;
 
 namespace BrassKey.Game.Case.Scripts.Talk;
 
-/// <summary>A conversation. Each tap brings the next bubble; what is being typed then stands at once.</summary>
+/// <summary>
+/// A conversation. Each tap brings the next bubble; what is being typed then stands at once, and stays in sight.
+/// </summary>
 public sealed class DialogCtrl : MonoCtrlBase, IPointerClickHandler, IPointerDownHandler
 {
+    /// <summary>What a bubble has above its first line.</summary>
+    private const float BubbleEdge = 40;
+
     [Authored] private ScrollView scrollRect = null!;
     [Authored] private LayoutGroup layout = null!;
     [Authored] private Dialog dialogObj = null!;
@@ -66,27 +71,38 @@ public sealed class DialogCtrl : MonoCtrlBase, IPointerClickHandler, IPointerDow
     {
         if (dialogAsset is null) return;
         var isOver = dioIndex >= dialogAsset.dialogs.Count;
-        var typed = lastDialog;
-        lastDialog = null;
+        var hurried = lastDialog is { IsTyping: true } ? lastDialog : null;
         // This may end the conversation and begin another one.
-        typed?.EffectEnd();
+        hurried?.EffectEnd();
         if (isOver) return;
-        var model = dialogAsset.dialogs[dioIndex++];
+        var next = MakeDialog(dialogAsset.dialogs[dioIndex]);
+        if (hurried is not null && !CanShowBoth(hurried, next))
+        {
+            // Nobody has read yet what would have to go. The next tap brings the bubble.
+            next.Object.Destroy();
+            return;
+        }
+
+        dioIndex++;
         moreMark.Active = dioIndex < dialogAsset.dialogs.Count;
-        ShowDialog(model);
+        dialogList.Add(next);
+        lastDialog = next;
+        next.Object.Active = true;
+        RepairContent();
+        next.Type(CheckEnd);
         CtrlPanelBase?.Invoke((int)DecodeCommand.DialogFocusChanged);
     }
 
-    private void ShowDialog(DialogModel model)
+    private Dialog MakeDialog(DialogModel model)
     {
         var dialog = dialogObj.Object.Clone(layout.Object).Need<Dialog>();
-        dialog.Object.Active = true;
-        dialogList.Add(dialog);
-        lastDialog = dialog;
         var head = (model.customHead ? model.head : null) ?? SkinStoreResources.GetCurSkinLevelHeadSprite() ?? usualHead;
-        dialog.Show(new DialogData(layout.Rect.Width, model, head, curCtrlType), CheckEnd);
-        RepairContent();
+        dialog.Show(new DialogData(layout.Rect.Width, model, head, curCtrlType));
+        return dialog;
     }
+
+    private bool CanShowBoth(Dialog upper, Dialog lower) =>
+        upper.GetHeight() - BubbleEdge + layout.Spacing.Y + lower.GetHeight() + layout.Padding.Bottom <= scrollRect.Rect.Height;
 
     private void RepairContent()
     {

@@ -6,7 +6,8 @@ namespace BrassKey.Game.Case.Scripts.Talk;
 internal sealed class TalkTyping(IReadOnlyList<TextBlend> texts, Action completed)
 {
     private int next;
-    private bool isOver;
+
+    public bool IsOver { get; private set; }
 
     public void Begin()
     {
@@ -17,8 +18,8 @@ internal sealed class TalkTyping(IReadOnlyList<TextBlend> texts, Action complete
     /// <summary>Shows at once what is still to be typed.</summary>
     public void End()
     {
-        if (isOver) return;
-        isOver = true;
+        if (IsOver) return;
+        IsOver = true;
         foreach (var text in texts)
         {
             text.Object.Alpha = 1;
@@ -30,10 +31,10 @@ internal sealed class TalkTyping(IReadOnlyList<TextBlend> texts, Action complete
 
     private void TypeNext()
     {
-        if (isOver) return;
+        if (IsOver) return;
         if (next == texts.Count)
         {
-            isOver = true;
+            IsOver = true;
             completed();
             return;
         }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using BrassKey.Engine.Scene;
 using BrassKey.Game.Bridge.Languages;
 using BrassKey.Game.Case.Engine.Control;
@@ -36,6 +37,22 @@ public sealed class TalkTests : IDisposable
         game.Host.Advance(3);
         Assert.Equal(3, Bubbles(dialog));
         Assert.Equal(["key"], ended);
+    }
+
+    [Fact]
+    public void Nobody_loses_words_because_of_an_early_tap()
+    {
+        var dialog = Talk(["It is under the bed. If you can read this, you did not need it.", "You are hired."], ["This box has been locked for thirty years, miss."]);
+        game.Tap(dialog);
+        Assert.Equal(1, Bubbles(dialog));
+        game.Tap(dialog);
+        Assert.Equal(2, Bubbles(dialog));
+
+        // What has left the view can be pulled back.
+        var lines = dialog.Object.Find("scrollRect/lines")!.Rect;
+        var (place, middle) = (lines.WorldPosition.Y, dialog.Rect.WorldPosition);
+        game.Host.Drag(middle, middle - new Vector2(0, 200));
+        Assert.InRange(place - lines.WorldPosition.Y, 20, 200);
     }
 
     [Fact]
