@@ -52,10 +52,11 @@ public sealed partial class LevelManager
         return (reached, completed);
     }
 
-    /// <summary>Goes on to the next chapter when the player leaves the last case of one.</summary>
+    /// <summary>Goes on to the next chapter when the player leaves the last case of one. Who played an old case again stays there.</summary>
     public void ChapterUnlock(bool murder)
     {
-        if (Current(murder) is { } current && current.index + 1 < MaxLevel) CheckComicUnlock(current);
+        if (Current(murder) is not { } current || current.index + 1 >= MaxLevel) return;
+        if (ChapterAfter(current) is not { } next || !ChapterIsOpend(next)) CheckComicUnlock(current);
     }
 
     public void CheckComicUnlock(LevelListData listData)
@@ -64,7 +65,7 @@ public sealed partial class LevelManager
         if (!listData.breakMark) return;
         if (GetLevelData(listData.index + 1) is { murderMark: true } murder) nextMurderKey = murder.ID;
         var chapter = listData.chapterID;
-        if (ChapterList.ElementAtOrDefault(ChapterList.IndexOf(chapter!) + 1) is { } next)
+        if (ChapterAfter(listData) is { } next)
         {
             if (IsVariantB || next != TutorialManager.COMIC_HOTEL_NEXT || ComicIsUnlock(next)) SetCurChapter(next);
             if (IsVariantB && next == TutorialManager.COMIC_02 && !ChapterIsOpend(next))
@@ -122,6 +123,8 @@ public sealed partial class LevelManager
 
     /// <summary>Opens the hotel if its case is within reach.</summary>
     public void CheckHotelOpen2() => OpenHotel();
+
+    private string? ChapterAfter(LevelListData listData) => ChapterList.ElementAtOrDefault(ChapterList.IndexOf(listData.chapterID!) + 1);
 
     private bool OpenHotel()
     {

@@ -165,8 +165,8 @@ public sealed partial class LevelPanel
         else if (curType == Ordinary && Cases.CurChapter is { } chapter && chapterWithKeyPair.TryGetValue(chapter, out var header))
         {
             target = header.GetTopRect();
-            // The cards below the title are what the player wants to see.
-            if (chapter == Cases.CurChapterSpread) below = half / 2;
+            // The player wants to see the cards: their title moves up to the main screen's bar, not under it.
+            if (chapter == Cases.CurChapterSpread) below = half - TopMargin - (target.Height / 2);
         }
 
         if (target is null)

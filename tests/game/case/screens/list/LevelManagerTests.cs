@@ -81,6 +81,11 @@ public sealed class LevelManagerTests : IDisposable
         Assert.False(Cases.ChapterIsOpend("01"));
         Cases.CheckChapterOpen();
         Assert.True(Cases.ChapterIsOpend("01"));
+
+        // Who plays it again comes back to it.
+        Cases.SetCurLvKey("a3");
+        Cases.ChapterUnlock(murder: false);
+        Assert.Equal("a3", Cases.CurLvKey);
     }
 
     [Fact]
