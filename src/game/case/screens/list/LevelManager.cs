@@ -140,6 +140,8 @@ public sealed partial class LevelManager : Manager
             listData.completed = listData.restartMark = false;
             listData.timeLimitTotal = 0;
             SaveLevelDatas();
+            // If the game ends while the case loads, it must not come back solved.
+            DecodeUtils.SaveData(new(), configData.key);
         }
 
         var panels = UIPanelManager._Instance;

@@ -1,7 +1,10 @@
 using BrassKey.Engine.Run;
 using BrassKey.Engine.Storage;
+using BrassKey.Game.Case.Engine.Record;
+using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Saves;
 using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Variants;
@@ -127,8 +130,10 @@ public sealed class LevelManagerTests : IDisposable
         Assert.Equal((1, true), (data.sucessTime, data.completed));
 
         data.timeLimitTotal = 12;
+        DecodeUtils.SaveData(new() { showGuide = true }, "a1");
         Cases.DecodeEnter(data, config);
         Assert.Equal((false, 0f), (data.completed, data.timeLimitTotal));
+        Assert.False(FileUtils.ReadData<DecodeLevelSaveData>("LevelProcessData_a1")!.showGuide);
         game.Host.Advance(75);
         Cases.LevelCompleted(data, real: true);
         Assert.Equal(75, data.sucessTime);
