@@ -74,6 +74,7 @@ public sealed partial class DecodeCtrl
     {
         Tell(DecodePanelMessage.CloseDialog);
         Tell(DecodePanelMessage.CloseMonolog);
+        Tell(DecodePanelMessage.HideApGuide);
         ctrlContent.Active = true;
         Tell(DecodePanelMessage.CtrlContentFade, true);
         if (trigger.focusTrigger is { focusKey: { } key }) CheckFocus(trigger, key);
@@ -103,7 +104,6 @@ public sealed partial class DecodeCtrl
             return;
         }
 
-        Tell(DecodePanelMessage.HideApGuide);
         ShowFocus(key);
     }
 
