@@ -21,7 +21,13 @@ public sealed class Application
 
     public event Action? Restored;
 
-    /// <summary>The last moment to write something into the store.</summary>
+    /// <summary>
+    /// What only its owner knows has to go into the store now. It comes more than once a second, and whenever the player
+    /// turns away.
+    /// </summary>
+    public event Action? Saving;
+
+    /// <summary>The last moment to change something.</summary>
     public event Action? Quitting;
 
     /// <summary>A text is to go where other programs can paste it from.</summary>
@@ -64,6 +70,8 @@ public sealed class Application
         if (minimised) TellAll(Minimised, nameof(Minimised));
         else TellAll(Restored, nameof(Restored));
     }
+
+    internal void ReportSaving() => TellAll(Saving, nameof(Saving));
 
     internal void ReportQuitting() => TellAll(Quitting, nameof(Quitting));
 

@@ -19,6 +19,9 @@ namespace BrassKey.Engine.Host;
 /// </summary>
 public sealed class GameSession : IDisposable
 {
+    /// <summary>How many frames pass between two notes of the game, so that a crash costs less than a second of it.</summary>
+    private const int FramesBetweenNotes = 40;
+
     private readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
     private readonly GameRun run;
 
@@ -85,13 +88,14 @@ public sealed class GameSession : IDisposable
         Loop.Step();
         draw?.Invoke();
         Loop.End();
+        if (Stage.Frame % FramesBetweenNotes == 0) Note();
     }
 
     /// <summary>The player turned to another window, or back to this one.</summary>
     public void ChangeFocus(bool focused)
     {
         Application.ReportFocus(focused);
-        if (!focused) Store.Flush();
+        if (!focused) Save();
     }
 
     /// <summary>Sends the game to rest, after one more frame for what its listeners handed to the main thread.</summary>
@@ -101,7 +105,7 @@ public sealed class GameSession : IDisposable
         Application.ReportMinimised(true);
         Step();
         Sound.Paused = true;
-        Store.Flush();
+        Save();
     }
 
     public void Restore()
@@ -124,9 +128,27 @@ public sealed class GameSession : IDisposable
 
     public void Dispose()
     {
-        if (GameRun.IsRunning && GameRun.Current == run) Application.ReportQuitting();
+        if (GameRun.IsRunning && GameRun.Current == run)
+        {
+            Application.ReportQuitting();
+            Application.ReportSaving();
+        }
+
         run.Dispose();
         SynchronizationContext.SetSynchronizationContext(outerContext);
+    }
+
+    /// <summary>Puts everything into the store as it stands between two frames; the writer brings it to the disk.</summary>
+    private void Note()
+    {
+        Application.ReportSaving();
+        Store.Note();
+    }
+
+    private void Save()
+    {
+        Note();
+        Store.Write();
     }
 
     private static AssetLibrary MakeLibrary(GameSetup setup, ContentFolder content, bool punctual)

@@ -142,6 +142,7 @@ public sealed class WindowHost : IDisposable
 
         for (; steps > 1; steps--) session.Step();
         session.Step(draw);
+        writer.Write();
     }
 
     private unsafe void TakeEvents()

@@ -5,7 +5,8 @@ namespace BrassKey.Engine.Storage;
 
 /// <summary>
 /// Strings and whole numbers under fixed keys, in one file. Writes go to memory; the file follows soon after, always as a
-/// whole new file that takes the old one's place, so that a crash at any moment leaves the last good state.
+/// whole new file that takes the old one's place, so that a crash at any moment leaves the last good state. What is written
+/// was noted at one moment, so no record is ever newer than the others.
 /// </summary>
 public sealed class KeyValueStore : IDisposable
 {
@@ -17,6 +18,8 @@ public sealed class KeyValueStore : IDisposable
     private readonly Dictionary<string, string> strings = [];
     private readonly Dictionary<string, int> numbers = [];
     private bool changed;
+    private volatile Contents? noted;
+    private bool isFailing;
 
     public KeyValueStore(string folder)
     {
@@ -67,36 +70,53 @@ public sealed class KeyValueStore : IDisposable
         }
     }
 
-    /// <summary>Brings what changed to the disk. A failure is logged, and the next call tries again.</summary>
-    public void Flush()
+    /// <summary>Whether something was noted that isn't on the disk yet.</summary>
+    public bool HasNews => noted is not null;
+
+    /// <summary>Holds fast how everything stands now, for the next writing.</summary>
+    public void Note()
+    {
+        lock (gate)
+        {
+            if (!changed) return;
+            changed = false;
+            noted = new Contents(new(strings), new(numbers));
+        }
+    }
+
+    /// <summary>Brings what was noted last to the disk. A failure is logged, and the next note is tried again.</summary>
+    public void Write()
     {
         lock (diskGate)
         {
-            byte[] bytes;
-            lock (gate)
-            {
-                if (!changed) return;
-                changed = false;
-                bytes = JsonSerializer.SerializeToUtf8Bytes(new Contents(strings, numbers));
-            }
-
+            if (Interlocked.Exchange(ref noted, null) is not { } contents) return;
             try
             {
                 var fresh = file + ".new";
                 using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
                 {
-                    stream.Write(bytes);
+                    JsonSerializer.Serialize(stream, contents);
                     stream.Flush(flushToDisk: true);
                 }
 
                 File.Move(fresh, file, overwrite: true);
+                isFailing = false;
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
                 lock (gate) changed = true;
-                Log.Exception(exception, "Saving the game");
+                // A full disk stays full for a while; one word about it is enough.
+                if (!isFailing) Log.Exception(exception, "Saving the game");
+                isFailing = true;
             }
         }
+    }
+
+    /// <summary>Notes how everything stands and brings it to the disk at once.</summary>
+    public void Flush()
+    {
+        Note();
+        Write();
     }
 
     public void Dispose() => Flush();

@@ -1,16 +1,17 @@
 namespace BrassKey.Engine.Storage;
 
-/// <summary>Flushes a store once a second on a thread of its own, so that the game never waits for the disk.</summary>
-public sealed class StoreWriter : IDisposable
+/// <summary>Writes a store's notes on another thread, so that the game never waits for the disk.</summary>
+public sealed class StoreWriter(KeyValueStore store) : IDisposable
 {
-    private readonly Timer timer;
+    private Task writing = Task.CompletedTask;
 
-    public StoreWriter(KeyValueStore store) =>
-        timer = new Timer(static state => ((KeyValueStore)state!).Flush(), store, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
-
-    public void Dispose()
+    /// <summary>Begins to write what is new, unless the disk is still busy with what came before.</summary>
+    public void Write()
     {
-        using var done = new ManualResetEvent(false);
-        if (timer.Dispose(done)) done.WaitOne();
+        if (!store.HasNews || !writing.IsCompleted) return;
+        // A thread of its own: those of the pool may all be busy with the loads of a case.
+        writing = Task.Factory.StartNew(store.Write, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
     }
+
+    public void Dispose() => writing.Wait();
 }

@@ -30,6 +30,20 @@ public sealed class ApplicationTests : IDisposable
         Assert.Equal((1, "goodbye"), (Saved().GetInt("returns"), Saved().GetString("last")));
     }
 
+    [Fact]
+    public void A_crash_costs_less_than_a_second()
+    {
+        var found = 0;
+        using var host = new HeadlessHost(Game(() => Application.Current.Saving += () => GameRun.Current.Need<KeyValueStore>().SetInt("found", found)));
+        host.Advance(5);
+        found = 1;
+        host.Advance(0.7);
+
+        using (var writer = new StoreWriter(host.Session.Store)) writer.Write();
+
+        Assert.Equal(1, Saved().GetInt("found"));
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     private GameSetup Game(Action start) => new() { Start = start, DataFolder = folder, LogSink = static _ => { } };

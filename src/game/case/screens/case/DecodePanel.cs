@@ -57,8 +57,7 @@ public sealed partial class DecodePanel : UIPanelBase
         PckOptionView.OnStart();
         TipTextCtrl.OnStart();
         WireButtons();
-        Application.Current.Quitting += SaveProgress;
-        Application.Current.Minimised += SaveProgress;
+        Application.Current.Saving += SaveProgress;
     }
 
     public override void InitLayout()
@@ -124,11 +123,7 @@ public sealed partial class DecodePanel : UIPanelBase
     /// <param name="value">Whether the top bar shows.</param>
     public void TutorialHideTop(bool value) => topBtnCon.Object.Active = value;
 
-    protected override void Destroyed()
-    {
-        Application.Current.Quitting -= SaveProgress;
-        Application.Current.Minimised -= SaveProgress;
-    }
+    protected override void Destroyed() => Application.Current.Saving -= SaveProgress;
 
     [Hears(DecodePanelMessage.SaveProgress)]
     private void SaveProgress()
