@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 using BrassKey.Engine.Logging;
 
@@ -6,7 +9,8 @@ namespace BrassKey.Engine.Storage;
 /// <summary>
 /// Strings and whole numbers under fixed keys, in one file. Writes go to memory; the file follows soon after, always as a
 /// whole new file that takes the old one's place, so that a crash at any moment leaves the last good state. What is written
-/// was noted at one moment, so no record is ever newer than the others.
+/// was noted at one moment, so no record is ever newer than the others. The file before the last stays beside it, for the
+/// day on which the last one turns out to be damaged.
 /// </summary>
 public sealed class KeyValueStore : IDisposable
 {
@@ -15,6 +19,7 @@ public sealed class KeyValueStore : IDisposable
     private readonly Lock gate = new();
     private readonly Lock diskGate = new();
     private readonly string file;
+    private readonly string older;
     private readonly Dictionary<string, string> strings = [];
     private readonly Dictionary<string, int> numbers = [];
     private bool changed;
@@ -25,7 +30,8 @@ public sealed class KeyValueStore : IDisposable
     {
         Directory.CreateDirectory(folder);
         file = Path.Combine(folder, FileName);
-        if (File.Exists(file)) Load();
+        older = file + ".last";
+        Load();
     }
 
     public string? GetString(string key)
@@ -95,11 +101,12 @@ public sealed class KeyValueStore : IDisposable
                 var fresh = file + ".new";
                 using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
                 {
-                    JsonSerializer.Serialize(stream, contents);
+                    JsonSerializer.Serialize(stream, contents with { Sum = contents.MakeSum() });
                     stream.Flush(flushToDisk: true);
                 }
 
-                File.Move(fresh, file, overwrite: true);
+                if (File.Exists(file)) File.Replace(fresh, file, older);
+                else File.Move(fresh, file);
                 isFailing = false;
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -123,23 +130,57 @@ public sealed class KeyValueStore : IDisposable
 
     private void Load()
     {
+        var newest = Read(file);
+        var contents = newest;
+        if (newest?.IsWhole() != true)
+        {
+            var before = Read(older);
+            if (newest is null || before?.IsWhole() == true) contents = before;
+            if (File.Exists(file)) SetAside(contents);
+        }
+
+        if (contents is null) return;
+        foreach (var (key, value) in contents.Strings) strings[key] = value;
+        foreach (var (key, value) in contents.Numbers) numbers[key] = value;
+    }
+
+    /// <summary>Nobody's progress is thrown away by a start: the file stays beside the new one, to be looked at.</summary>
+    private void SetAside(Contents? instead)
+    {
+        var aside = $"{file}.damaged-{DateTime.UtcNow:yyyyMMddHHmmss}";
+        File.Move(file, aside, overwrite: true);
+        changed = true;
+        Log.Error($"The saved game is damaged and was set aside as {Path.GetFileName(aside)}. "
+            + (instead is null ? "There is no older one, so the game starts anew." : "The game goes on from the best that is left."));
+    }
+
+    /// <returns>Null for a file that is missing or makes no sense.</returns>
+    private static Contents? Read(string file)
+    {
+        if (!File.Exists(file)) return null;
         try
         {
-            if (JsonSerializer.Deserialize<Contents>(File.ReadAllBytes(file)) is not { Strings: not null, Numbers: not null } contents)
-                throw new JsonException("The file holds no values.");
-            foreach (var (key, value) in contents.Strings) strings[key] = value;
-            foreach (var (key, value) in contents.Numbers) numbers[key] = value;
+            return JsonSerializer.Deserialize<Contents>(File.ReadAllBytes(file)) is { Strings: not null, Numbers: not null } contents ? contents : null;
         }
-        catch (JsonException exception)
+        catch (JsonException)
         {
-            // Nobody's progress is thrown away by a start: the file stays beside the new one, to be looked at.
-            var aside = $"{file}.damaged-{DateTime.UtcNow:yyyyMMddHHmmss}";
-            File.Move(file, aside, overwrite: true);
-            strings.Clear();
-            numbers.Clear();
-            Log.Exception(exception, $"The saved game can't be read and was set aside as {Path.GetFileName(aside)}");
+            return null;
         }
     }
 
-    private sealed record Contents(Dictionary<string, string> Strings, Dictionary<string, int> Numbers);
+    /// <param name="Strings">The strings.</param>
+    /// <param name="Numbers">The whole numbers.</param>
+    /// <param name="Sum">Tells whether anything changed since the game wrote it. Older files, and those made by hand, have none.</param>
+    private sealed record Contents(Dictionary<string, string> Strings, Dictionary<string, int> Numbers, string? Sum = null)
+    {
+        public bool IsWhole() => Sum is null || Sum == MakeSum();
+
+        public string MakeSum()
+        {
+            var all = new StringBuilder();
+            foreach (var (key, value) in Strings) all.Append(key).Append('=').Append(value).Append('\n');
+            foreach (var (key, value) in Numbers) all.Append(key).Append('=').Append(CultureInfo.InvariantCulture, $"{value}\n");
+            return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(all.ToString())));
+        }
+    }
 }

@@ -38,17 +38,33 @@ public sealed class KeyValueStoreTests : IDisposable
         });
     }
 
-    [Fact]
-    public void A_damaged_file_is_set_aside_and_the_game_starts_anew()
+    [Theory]
+    [InlineData("whole", 2)]
+    [InlineData("cut", 1)]
+    [InlineData("changed", 1)]
+    [InlineData("missing", 1)]
+    [InlineData("all damaged", 0)]
+    public void A_damaged_file_is_set_aside_and_the_one_before_it_taken(string state, int coins)
     {
-        File.WriteAllText(Path.Combine(folder, "store.json"), "{\"Strings\": {\"a\": ");
+        var (file, older) = (Path.Combine(folder, "store.json"), Path.Combine(folder, "store.json.last"));
         using (var store = new KeyValueStore(folder))
         {
-            Assert.False(store.Has("a"));
-            store.SetString("a", "ä\n\"");
+            for (var i = 1; i <= 2; i++)
+            {
+                store.SetString("a", "ä\n\"");
+                store.SetInt("coins", i);
+                store.Flush();
+            }
         }
 
-        Assert.Equal("ä\n\"", new KeyValueStore(folder).GetString("a"));
-        Assert.Single(Directory.GetFiles(folder, "*.damaged-*"));
+        var text = File.ReadAllText(file);
+        if (state is "cut" or "all damaged") File.WriteAllText(file, text[..^9]);
+        if (state == "changed") File.WriteAllText(file, text.Replace("\"coins\":2", "\"coins\":9", StringComparison.Ordinal));
+        if (state == "missing") File.Delete(file);
+        if (state == "all damaged") File.WriteAllText(older, string.Empty);
+
+        using (var store = new KeyValueStore(folder)) Assert.Equal((coins, coins > 0 ? "ä\n\"" : null), (store.GetInt("coins"), store.GetString("a")));
+        Assert.Equal(state is "whole" or "missing" ? 0 : 1, Directory.GetFiles(folder, "*.damaged-*").Length);
+        Assert.Equal(coins, new KeyValueStore(folder).GetInt("coins"));
     }
 }
