@@ -73,6 +73,12 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_DestroySurface(surface);
     }
 
+    public void ComeToFront()
+    {
+        if (SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
     public void Draw(GameSession session)
     {
         if (Paint(session) is not null) screen.Show();

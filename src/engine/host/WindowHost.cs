@@ -19,6 +19,7 @@ public sealed class WindowHost : IDisposable
     /// <summary>How long a resting game sleeps at most before it looks round.</summary>
     private const int RestMilliseconds = 1000;
 
+    private readonly OnlyWindow only;
     private readonly GameWindow window;
     private readonly GameSession session;
     private readonly StoreWriter writer;
@@ -27,9 +28,10 @@ public sealed class WindowHost : IDisposable
     private readonly Action draw;
     private readonly string icon;
 
-    /// <exception cref="HostException">There is no desktop to open a window on.</exception>
+    /// <exception cref="HostException">There is no desktop to open a window on, or the player's folder is open in another one.</exception>
     public WindowHost(GameSetup setup)
     {
+        only = new OnlyWindow(setup.DataFolder);
         // Mouse and fingers are told apart here; neither shall come a second time in the other's name.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
@@ -37,9 +39,9 @@ public sealed class WindowHost : IDisposable
         FontLibrary.WarmUp(setup.Content.FontFolder);
         icon = setup.Icon;
         SDL_SetAppMetadata(setup.Title, null, "brass-key-hotel");
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new HostException($"There is no desktop to play on: {SDL_GetError()}");
         try
         {
+            if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new HostException($"There is no desktop to play on: {SDL_GetError()}");
             SDL_DisableScreenSaver();
             var notes = new List<string>();
             window = new GameWindow(setup.Title, notes.Add);
@@ -55,6 +57,7 @@ public sealed class WindowHost : IDisposable
         {
             window?.Dispose();
             SDL_Quit();
+            only.Dispose();
             throw;
         }
     }
@@ -103,6 +106,7 @@ public sealed class WindowHost : IDisposable
     public bool PlayOn()
     {
         TakeEvents();
+        if (only.TakeCall()) window.ComeToFront();
         var app = session.Application;
         if (app.QuitRequested) return false;
         if (app.IsMinimised) Rest();
@@ -122,6 +126,7 @@ public sealed class WindowHost : IDisposable
         session.Dispose();
         window.Dispose();
         SDL_Quit();
+        only.Dispose();
     }
 
     private static unsafe void Rest() => SDL_WaitEventTimeout(null, RestMilliseconds);

@@ -1,0 +1,58 @@
+namespace BrassKey.Engine.Host;
+
+/// <summary>
+/// Sees to it that a player's folder is played in one window at a time, as two would overwrite each other's progress. Who
+/// opens the game once more gets to see the window that is open.
+/// </summary>
+public sealed class OnlyWindow : IDisposable
+{
+    private const int PauseMilliseconds = 100;
+
+    /// <summary>How long a game may take to close, or to answer.</summary>
+    private const int PatienceMilliseconds = 3000;
+
+    private readonly string call;
+    private readonly FileStream claim;
+    private long nextLook;
+
+    /// <exception cref="HostException">Another window has the folder.</exception>
+    public OnlyWindow(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        call = Path.Combine(folder, "window.call");
+        claim = Claim(Path.Combine(folder, "window.lock"));
+        File.Delete(call);
+    }
+
+    /// <summary>Whether the player has opened the game once more since the last look.</summary>
+    public bool TakeCall()
+    {
+        if (Environment.TickCount64 < nextLook) return false;
+        nextLook = Environment.TickCount64 + PauseMilliseconds;
+        if (!File.Exists(call)) return false;
+        File.Delete(call);
+        return true;
+    }
+
+    public void Dispose() => claim.Dispose();
+
+    /// <summary>The system gives the file free when its owner ends, however that happens.</summary>
+    private FileStream Claim(string file)
+    {
+        for (var waited = 0; ; waited += PauseMilliseconds)
+        {
+            try
+            {
+                return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (File.Exists(file))
+            {
+                if (waited == 0) File.WriteAllText(call, string.Empty);
+                else if (!File.Exists(call)) throw new HostException("The game is open already. Its window is in front now.");
+                else if (waited >= PatienceMilliseconds) throw new HostException("The game is open already, but doesn't answer. Close it first.");
+            }
+
+            Thread.Sleep(PauseMilliseconds);
+        }
+    }
+}
