@@ -88,7 +88,17 @@ public sealed class LevelListData
     public TimeSpan GetTimeColdTS() => TimeSpan.FromSeconds(timeCold);
 
     /// <summary>How long a lost case stays closed from now on.</summary>
-    public TimeSpan FreezeLeft() => GetDTMark() + GetTimeColdTS() - Clock.Now;
+    public TimeSpan FreezeLeft()
+    {
+        if (GetDTMark() > Clock.Now)
+        {
+            // The clock was set back: the case must not stay closed until the old hour comes again.
+            SetDTMark();
+            LevelManager.Instance.SaveLevelDatas();
+        }
+
+        return GetDTMark() + GetTimeColdTS() - Clock.Now;
+    }
 
     private static DateTime Moment(string? text) => string.IsNullOrEmpty(text) ? Clock.Now : Utils.StringToDateTime(text);
 

@@ -41,12 +41,15 @@ public sealed class LevelPanelTests : IDisposable
         Assert.Equal((after, left), (data.status, PropertyManager.UserGetAP()));
     }
 
-    [Fact]
-    public void A_frozen_case_thaws_under_the_players_eyes()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1)]
+    public void A_frozen_case_thaws_under_the_players_eyes_whatever_the_clock_says(int years)
     {
         Open();
         var data = Set("021", LevelStatus.freeze);
         PanelGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
+        game.Host.Clock.SetWall(game.Host.Clock.Now.AddYears(years));
         game.Host.Advance(598);
         Assert.Equal((LevelStatus.freeze, true), (data.status, Card("021").markFreeze.Active));
         game.Host.Advance(3);
