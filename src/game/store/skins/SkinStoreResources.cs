@@ -56,7 +56,8 @@ public static class SkinStoreResources
         AsyncAssetUtils.LoadAssetAsync(
             ResourcesType.decode, string.Format(CultureInfo.InvariantCulture, DetectiveKey, GetCurSkinData().levelAssetName), call));
 
-    public static SkinData GetSkinData(int id) => Held.ById[id];
+    /// <returns>The usual outfit for one that isn't in the table, as a save of another version may name it.</returns>
+    public static SkinData GetSkinData(int id) => Held.ById.GetValueOrDefault(id) ?? Held.ById[Common.SKIN_DEFAULT_ID];
 
     public static SkinData GetCurSkinData() => GetSkinData(SkinStoreManager.I.SkinSaveData.curID);
 
