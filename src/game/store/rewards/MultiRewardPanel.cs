@@ -65,7 +65,7 @@ public sealed class MultiRewardPanel : RewardPopup
 
     private void Collect()
     {
-        if (curNum > 0) Pay(curNum, "case_Reward");
+        if (curNum > 0) Pay(curNum, LevelManager.RewardSource);
         else Close();
     }
 

@@ -3,6 +3,9 @@ namespace BrassKey.Game.Case.Screens.List;
 /// <content>What becomes of a case, and what it pays.</content>
 public sealed partial class LevelManager
 {
+    /// <summary>How analytics know the coins of a case.</summary>
+    public const string RewardSource = "case_Reward";
+
     private const int Entered = 1;
     private const int Ended = 2;
 
@@ -86,6 +89,25 @@ public sealed partial class LevelManager
 
     public void LevelRewardGet(LevelConfigAssetData configAssetData) => Note(LevelSaveData.RewardLevels, configAssetData.key, save: true);
 
+    /// <summary>Pays for an ordinary case, unless that was done before.</summary>
+    /// <param name="config">The case.</param>
+    /// <param name="times">How often its coins are paid.</param>
+    /// <param name="source">What they are paid for, for the report.</param>
+    public void PayWin(LevelConfigAssetData config, int times, string source)
+    {
+        if (GotLevelReward(config)) return;
+        var coins = new BigNum(config.coin * times);
+        PropertyManager.UserAddProfit(coins, true);
+        LevelRewardGet(config);
+        StoreManager.ProfitDataEventAdd(coins, LevelRewardType.coin, source, null, config.key);
+    }
+
+    /// <summary>Pays for the last case, where the game ended in the midst of its applause.</summary>
+    public void PayLastWin()
+    {
+        if (GetLevelData(LevelSaveData.curLevelKey) is { completed: true, murderMark: false } won) PayWin(GetLevelConfig(won.ID), 1, RewardSource);
+    }
+
     public bool GotBoxReward(int id) => LevelSaveData.BoxRewardIds.Contains(id);
 
     public void BoxRewardGet(int id)
@@ -107,6 +129,10 @@ public sealed partial class LevelManager
 
         return (false, solved, 0, null);
     }
+
+    /// <returns>The box that the last solved case has earned, until it is opened.</returns>
+    public LevelRewardData? DueBox() =>
+        UserManager.UserData.boxReward && GetCurrentRewardData() is { Got: false, Box: { } box } next && next.Solved == next.Threshold ? box : null;
 
     private static void Report(LevelListData data, LevelFinish finish, string[]? hints = null) =>
         EventManager.DepthDecodeExit(Ended, data.index, data.ID, (int)finish, hints);

@@ -51,6 +51,14 @@ public sealed partial class LevelPanel
 
         SetScrollViewLayout();
         Cases.CheckHotelOpen2();
+        // A game that ended in the midst of an applause still owes what that brings.
+        Cases.PayLastWin();
+        if (Cases.DueBox() is { } box) Panels.ShowPanel(UICommon.BOX_REWARD_PANEL, box, (Action)ShowOpenings);
+        else ShowOpenings();
+    }
+
+    private static void ShowOpenings()
+    {
         if (Cases.CurChapterSpread is not { } spread || !Cases.CheckComicShow(spread)) Cases.CheckChapterOpen();
     }
 

@@ -28,7 +28,6 @@ public sealed partial class WinPanel
     private static readonly Rgba bgTile_END_COL = new(1, 1, 1, 0.6f);
 
     private readonly List<Tween> running = [];
-    private bool boxGot;
 
     /// <summary>The ordinary cases that are solved, and how many the next box takes.</summary>
     private int curLvIndex;
@@ -159,7 +158,7 @@ public sealed partial class WinPanel
         completedRect.Object.Active = false;
         Panels.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.HideHud, !TutorialManager.TutorialData.decodeLevel_1);
         Panels.Notification(UICommon.TAVG_PANEL, TAVGPanelMessage.Hide);
-        if (LevelRewardData is { } box && curLvIndex == boxLV && !boxGot && UserManager.UserData.boxReward)
+        if (Cases.DueBox() is { } box)
             Panels.ShowPanel(UICommon.BOX_REWARD_PANEL, box, (Action)ShowHolo);
         else ShowHolo();
     }

@@ -13,6 +13,9 @@ public sealed partial class WinPanel : UIPanelBase
     /// <summary>How often the case's coins are paid; a film doubles them.</summary>
     private int coinReward = 1;
 
+    /// <summary>The first solution of a case brings coins.</summary>
+    private bool pays;
+
     /// <summary>The player is on the way out. Coins fly meanwhile, and no other button may lead elsewhere.</summary>
     private bool leaving;
 
@@ -114,13 +117,14 @@ public sealed partial class WinPanel : UIPanelBase
         base.UpdatePanel();
         leaving = false;
         coinReward = 1;
+        pays = !Cases.GotLevelReward(Config);
         RefreshProperty();
         ApTimmerAction(TimeSpan.Zero);
         PropertyManager.AddApCallBack(ApTimmerAction);
         apReduceGuide.Hide();
         AudioManager.PlayOnce(DecodeResources.GetAudioClip("sfx_succeed"), AudioType.decode);
         Panels.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.MuteSounds, true);
-        (boxGot, curLvIndex, boxLV, LevelRewardData) = Cases.GetCurrentRewardData();
+        (_, curLvIndex, boxLV, LevelRewardData) = Cases.GetCurrentRewardData();
         Application.Current.Quitting += SettleOnQuitting;
     }
 
@@ -157,6 +161,8 @@ public sealed partial class WinPanel : UIPanelBase
         // The coins are on their way already.
         if (leaving) return;
         coinReward = 2;
+        // The film was seen, whatever happens before the player goes on.
+        Pay();
         ShowCoins();
         SDKManager.OnEvent_Adjust(ServiceSettings.Current.Token("case_double_reward"));
         ADButton.Active(false);
@@ -205,28 +211,21 @@ public sealed partial class WinPanel : UIPanelBase
         if (!leaving) Settle();
     }
 
-    /// <summary>Pays the case's coins, once for each case, and counts it for a borrowed outfit.</summary>
-    /// <returns>Whether there were any coins left to pay.</returns>
-    private bool Settle()
+    /// <summary>Pays the case's coins, and counts it for a borrowed outfit.</summary>
+    private void Settle()
     {
-        var pays = !Cases.GotLevelReward(Config);
-        if (pays)
-        {
-            var coins = new BigNum(Config.coin * coinReward);
-            PropertyManager.UserAddProfit(coins, true);
-            Cases.LevelRewardGet(Config);
-            StoreManager.ProfitDataEventAdd(coins, LevelRewardType.coin, coinReward > 1 ? Offer.AdID : "case_Reward", null, Config.key);
-        }
-
+        Pay();
         SkinStoreManager.I.SetTrialMark();
-        return pays;
     }
+
+    private void Pay() => Cases.PayWin(Config, coinReward, coinReward > 1 ? Offer.AdID : LevelManager.RewardSource);
 
     /// <summary>Goes on when the coins have arrived.</summary>
     private void Exit(Action action, bool showAds)
     {
         var index = levelCommand.LevelListData.index;
-        if (!Settle())
+        Settle();
+        if (!pays)
         {
             Go();
             return;

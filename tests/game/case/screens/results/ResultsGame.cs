@@ -34,6 +34,8 @@ public sealed class ResultsGame : IDisposable
     public static T Find<T>()
         where T : Component => PanelGame.Find<T>();
 
+    public static void Show(string panel) => PanelGame.Panels.ShowPanel(panel);
+
     public void Wait(double seconds) => game.Host.Advance(seconds);
 
     public void Tap(Component button) => game.Tap(button);

@@ -64,5 +64,16 @@ public sealed class WinPanelTests
         Assert.False(win.processCon.Object.ActiveInTree);
     }
 
+    [Fact]
+    public void A_game_that_ended_in_the_applause_makes_up_for_it_on_the_list()
+    {
+        using var game = new ResultsGame(solved: 3);
+        var coins = Coins();
+        (ResultsGame.Cases.LevelSaveData.curLevelKey, ResultsGame.Cases.GetLevelData("030")!.completed) = ("030", true);
+        ResultsGame.Show(UICommon.LEVEL_PANEL);
+        game.Wait(1);
+        Assert.Equal((coins + 280, true), (Coins(), ResultsGame.IsUp(UICommon.BOX_REWARD_PANEL)));
+    }
+
     private static int Coins() => (int)double.Parse(PropertyManager.UserGetProfit().ToString(), System.Globalization.CultureInfo.InvariantCulture);
 }
