@@ -30,8 +30,10 @@ public sealed class TriggerCtrl
         this.levelBase = levelBase;
         adapter.InitTriggers(levelBase, out voTriggers, out focusTriggerPair, out sceneTriggers, out ctrlTriggers);
         Handset.Current.GyroscopeOn = true;
-        foreach (var clip in clipDatas ?? []) ClipSnapshot.Restore(clip, adapter);
-        ClipSnapshot.RestoreOrder(clipDatas ?? [], adapter);
+        // A record that was damaged once may have gaps.
+        List<DecodeClipData> clips = [.. (clipDatas ?? []).OfType<DecodeClipData>()];
+        foreach (var clip in clips) ClipSnapshot.Restore(clip, adapter);
+        ClipSnapshot.RestoreOrder(clips, adapter);
     }
 
     public IReadOnlyList<VoTrigger> Triggers => voTriggers;
