@@ -43,7 +43,7 @@ public static partial class PropertyManager
     public static void UserAddAP(int ap, bool save)
     {
         var data = PropertySaveData;
-        data.ap += ap;
+        data.ap = (int)Math.Min((long)data.ap + ap, int.MaxValue);
         if (data.ap >= Common.REAL_AP_RECOVER_LIMIT)
         {
             data.apMarkDT = null;
