@@ -34,8 +34,15 @@ public sealed partial class UIPanelManager
 
         RunBar(loadingPanel.GetProcess(), 1, 0.3f, Ease.InOutSine).OnComplete(() =>
         {
-            action?.Invoke();
-            HidePanel(UICommon.LOADING_PANEL, destroy: true);
+            try
+            {
+                action?.Invoke();
+            }
+            finally
+            {
+                // Nobody waits for ever before a screen that failed.
+                HidePanel(UICommon.LOADING_PANEL, destroy: true);
+            }
         });
     }
 

@@ -38,6 +38,17 @@ public sealed class DecodePanelTests : IDisposable
     }
 
     [Fact]
+    public void A_case_that_fails_leaves_nobody_before_the_loading_bar()
+    {
+        UIPanelManager._Instance.ShowLoading(0.1f, LoadingMode.decode);
+        game.Host.Advance(1);
+        UIPanelManager._Instance.EndLoading(LoadingMode.decode, () => throw new InvalidOperationException("The case makes no sense."));
+        game.Host.Advance(1);
+        Assert.False(UIPanelManager._Instance.CheckPanelShow(UICommon.LOADING_PANEL));
+        game.Log.Clear();
+    }
+
+    [Fact]
     public void Starting_again_forgets_what_was_found()
     {
         game.WalkTo(Desk);
