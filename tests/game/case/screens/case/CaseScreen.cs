@@ -37,9 +37,14 @@ internal sealed class CaseScreen : RealGame
     public string Places =>
         string.Join(' ', Bag.Find("scroll/grid")!.Children.Select(cell => cell.Need<PckGridOption>().Value is { Length: > 0 } tag ? tag : "-"));
 
-    public void CloseGameAndReturn()
+    /// <param name="killed">The game can't say goodbye.</param>
+    public void CloseGameAndReturn(bool killed = false)
     {
+        var saves = Path.Combine(Folder, "store.json");
+        Host.Session.Store.Write();
+        var saved = File.ReadAllText(saves);
         Host.Dispose();
+        if (killed) File.WriteAllText(saves, saved);
         Start();
     }
 

@@ -13,8 +13,10 @@ public sealed class DecodePanelTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public void A_case_is_won_though_the_window_was_closed_in_its_middle()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_case_is_won_though_the_game_ended_in_its_middle(bool killed)
     {
         game.WalkTo(Parrot);
         var talk = new Vector2(540, 500);
@@ -26,7 +28,7 @@ public sealed class DecodePanelTests : IDisposable
         game.Host.Advance(1);
         Assert.Equal("p_key - - - - -", game.Places);
 
-        game.CloseGameAndReturn();
+        game.CloseGameAndReturn(killed);
         Assert.Equal("p_key - - - - -", game.Places);
         game.WalkTo(WayOn);
         game.WalkTo(Trunk);
