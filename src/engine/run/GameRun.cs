@@ -68,10 +68,22 @@ public sealed class GameRun : IDisposable
     public void Dispose()
     {
         if (current != this) return;
-        for (var i = services.Count - 1; i >= 0; i--)
-            (services[i] as IDisposable)?.Dispose();
+        for (var i = services.Count - 1; i >= 0; i--) Close(services[i]);
         services.Clear();
         current = null;
+    }
+
+    /// <summary>One that fails must not cost the others their end: the store comes last.</summary>
+    private static void Close(object service)
+    {
+        try
+        {
+            (service as IDisposable)?.Dispose();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"Closing {service.GetType().Name}");
+        }
     }
 
     /// <summary>One static place for each kind makes the look-up a comparison, cheap enough for every frame.</summary>

@@ -22,18 +22,20 @@ public sealed class Journal(TextWriter writer) : IDisposable
     public void Write(string kind, string? text)
     {
         var line = $"{Clock.Now:yyyy-MM-dd HH:mm:ss} {kind} {text?.ReplaceLineEndings(" | ")}".TrimEnd();
+        Try(() => writer.WriteLine(line));
+    }
+
+    public void Dispose() => Try(writer.Dispose);
+
+    private void Try(Action write)
+    {
         try
         {
-            lock (gate) writer.WriteLine(line);
+            lock (gate) write();
         }
         catch (Exception exception) when (exception is IOException or ObjectDisposedException)
         {
             // A full disk must not stop a game for the sake of its statistics. Logging it would come back here.
         }
-    }
-
-    public void Dispose()
-    {
-        lock (gate) writer.Dispose();
     }
 }
