@@ -16,6 +16,9 @@ public sealed class KeyValueStore : IDisposable
 {
     private const string FileName = "store.json";
 
+    /// <summary>A full disk stays full for a while, and every note is tried.</summary>
+    private const int FailuresAMinute = 90;
+
     private readonly Lock gate = new();
     private readonly Lock diskGate = new();
     private readonly string file;
@@ -24,7 +27,7 @@ public sealed class KeyValueStore : IDisposable
     private readonly Dictionary<string, int> numbers = [];
     private bool changed;
     private volatile Contents? noted;
-    private bool isFailing;
+    private int failures;
 
     public KeyValueStore(string folder)
     {
@@ -33,6 +36,9 @@ public sealed class KeyValueStore : IDisposable
         older = file + ".last";
         Load();
     }
+
+    /// <summary>What was noted can't be saved. It comes once a minute while that lasts, on the thread that writes.</summary>
+    public event Action? Failed;
 
     public string? GetString(string key)
     {
@@ -107,14 +113,14 @@ public sealed class KeyValueStore : IDisposable
 
                 if (File.Exists(file)) File.Replace(fresh, file, older);
                 else File.Move(fresh, file);
-                isFailing = false;
+                failures = 0;
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
                 lock (gate) changed = true;
-                // A full disk stays full for a while; one word about it is enough.
-                if (!isFailing) Log.Exception(exception, "Saving the game");
-                isFailing = true;
+                if (failures++ % FailuresAMinute != 0) return;
+                Log.Exception(exception, "Saving the game");
+                Failed?.Invoke();
             }
         }
     }

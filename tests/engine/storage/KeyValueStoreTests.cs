@@ -38,6 +38,23 @@ public sealed class KeyValueStoreTests : IDisposable
         });
     }
 
+    [Fact]
+    public void What_the_disk_refuses_is_told_once_and_saved_later()
+    {
+        var told = 0;
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder, "store.json.new"));
+        using var store = new KeyValueStore(folder);
+        store.Failed += () => told++;
+        store.SetInt("coins", 7);
+        store.Flush();
+        store.Flush();
+        Assert.Equal((1, 0), (told, new KeyValueStore(folder).GetInt("coins")));
+
+        obstacle.Delete();
+        store.Flush();
+        Assert.Equal(7, new KeyValueStore(folder).GetInt("coins"));
+    }
+
     [Theory]
     [InlineData("whole", 2)]
     [InlineData("cut", 1)]

@@ -45,6 +45,7 @@ public sealed class GameManager : Component
         TutorialManager.Init();
         EventManager.Init();
         EventManager.EnterGame();
+        WarnOfLosses();
         (firstScreen ?? PlayGame)();
         update = true;
         UnstableTimeManager.Instance.ActualListeners += state =>
@@ -52,6 +53,14 @@ public sealed class GameManager : Component
             if (state == UnstableTimeManager.State.Nice) EventManager.ActualTime(UnstableTimeManager.Instance.NowDateTime());
         };
         UnstableTimeManager.Instance.RequestTime();
+    }
+
+    /// <summary>Nobody plays a whole evening that the game will have forgotten the next day.</summary>
+    private static void WarnOfLosses()
+    {
+        var mainThread = GameRun.Current.Need<MainThread>();
+        GameRun.Current.Need<KeyValueStore>().Failed += () =>
+            mainThread.Post(static _ => UIPanelManager._Instance.ShowTips(I18n.GetText("Main_text_notsaved")), null);
     }
 
     /// <summary>A new player begins with the cases, an old one where the house is.</summary>
