@@ -128,7 +128,10 @@ public sealed partial class DecodePanel : UIPanelBase
     [Hears(DecodePanelMessage.SaveProgress)]
     private void SaveProgress()
     {
-        if (ready) DecodeCtrl?.SaveLevelProgress();
+        if (!ready) return;
+        DecodeCtrl?.SaveLevelProgress();
+        // The list keeps the time that is left.
+        if (Config.timeLimit && !ListData.completed) LevelManager.Instance.SaveLevelDatas();
     }
 
     /// <summary>Makes a part of the screen that only some cases need, in the control area.</summary>
