@@ -86,6 +86,7 @@ public sealed class MultiRewardPanel : RewardPopup
         curNum = 0;
         var coins = new BigNum(amount);
         PropertyManager.UserAddProfit(coins, true);
+        LevelManager.Instance.SaveLevelDatas();
         Close();
         UIPanelManager._Instance.EnqueueRewardPop(IncentiveType.coin, GoodsEnum.none, coins);
         StoreManager.ProfitDataEventAdd(coins, LevelRewardType.coin, key, null, lvKey);

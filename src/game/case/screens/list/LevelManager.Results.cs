@@ -79,8 +79,8 @@ public sealed partial class LevelManager
     public bool LevelReward(LevelConfigAssetData configAssetData, int lvIndex, bool showPanel)
     {
         if (GotLevelReward(configAssetData)) return false;
-        // Saved before the popup pays: whoever closes the game meanwhile is not paid twice.
-        LevelRewardGet(configAssetData);
+        // Saved with the coins, when the player takes them: a game that ends before still owes them.
+        LevelSaveData.RewardLevels.Add(configAssetData.key);
         if (showPanel) UIPanelManager._Instance.ShowPanel(UICommon.MULTI_REWARD_PANEL, configAssetData.coin, lvIndex, configAssetData.key);
         return true;
     }
@@ -105,7 +105,7 @@ public sealed partial class LevelManager
     /// <summary>Pays for the last case, where the game ended in the midst of its applause.</summary>
     public void PayLastWin()
     {
-        if (GetLevelData(LevelSaveData.curLevelKey) is { completed: true, murderMark: false } won) PayWin(GetLevelConfig(won.ID), 1, RewardSource);
+        if (GetLevelData(LevelSaveData.curLevelKey) is { completed: true } won) PayWin(GetLevelConfig(won.ID), 1, RewardSource);
     }
 
     public bool GotBoxReward(int id) => LevelSaveData.BoxRewardIds.Contains(id);

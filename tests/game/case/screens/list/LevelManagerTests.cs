@@ -65,6 +65,16 @@ public sealed class LevelManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_murder_case_owes_its_coins_until_the_player_has_taken_them()
+    {
+        Make();
+        var config = Cases.GetLevelConfig("m1");
+        Assert.True(Cases.LevelReward(config, 3, showPanel: false));
+        Assert.False(Cases.LevelReward(config, 3, showPanel: false));
+        Assert.DoesNotContain("m1", FileUtils.ReadData<LevelListSaveData>(Common.LevelSaveDataPath)!.RewardLevels);
+    }
+
+    [Fact]
     public void The_last_case_of_the_first_chapter_unlocks_two_comics_and_the_chapter_opens_after_the_first()
     {
         var chapters = Make();
