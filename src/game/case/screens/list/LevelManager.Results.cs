@@ -102,10 +102,14 @@ public sealed partial class LevelManager
         StoreManager.ProfitDataEventAdd(coins, LevelRewardType.coin, source, null, config.key);
     }
 
-    /// <summary>Pays for the last case, where the game ended in the midst of its applause.</summary>
-    public void PayLastWin()
+    /// <summary>Makes up for the last applause, where the game ended in its midst: it pays, and ends the first lesson.</summary>
+    public void EndLastApplause()
     {
-        if (GetLevelData(LevelSaveData.curLevelKey) is { completed: true } won) PayWin(GetLevelConfig(won.ID), 1, RewardSource);
+        if (GetLevelData(LevelSaveData.curLevelKey) is not { completed: true } won) return;
+        PayWin(GetLevelConfig(won.ID), 1, RewardSource);
+        if (TutorialManager.TutorialData.decodeLevel_1) return;
+        TutorialManager.TutorialData.decodeLevel_1 = true;
+        TutorialManager.SaveData();
     }
 
     public bool GotBoxReward(int id) => LevelSaveData.BoxRewardIds.Contains(id);

@@ -52,7 +52,7 @@ public sealed partial class LevelPanel
         SetScrollViewLayout();
         Cases.CheckHotelOpen2();
         // A game that ended in the midst of an applause still owes what that brings.
-        Cases.PayLastWin();
+        Cases.EndLastApplause();
         if (Cases.DueBox() is { } box) Panels.ShowPanel(UICommon.BOX_REWARD_PANEL, box, (Action)ShowOpenings);
         else ShowOpenings();
     }

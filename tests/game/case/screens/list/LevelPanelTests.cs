@@ -1,5 +1,7 @@
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Saves;
+using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Tests.Frame;
@@ -14,11 +16,15 @@ public sealed class LevelPanelTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public void A_new_player_is_taken_straight_into_the_first_case()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_player_is_taken_straight_into_the_first_case_until_it_is_won(bool won)
     {
+        if (won) FileUtils.SaveData(Common.LevelSaveDataPath, new LevelListSaveData { levelDatas = [new("021", 0) { completed = true, sucessTime = 90 }] });
+        game.Restart();
         Open(isNew: true);
-        Assert.Equal((true, false), (IsUp(UICommon.DECODE_PANEL), IsUp(UICommon.LEVEL_PANEL)));
+        Assert.Equal((!won, won), (IsUp(UICommon.DECODE_PANEL), IsUp(UICommon.LEVEL_PANEL)));
         Assert.Equal("021", Cases.LevelSaveData.curLevelKey);
     }
 
