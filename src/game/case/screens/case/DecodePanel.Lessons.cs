@@ -19,13 +19,16 @@ public sealed partial class DecodePanel
 
     private static TutorialData Lessons => TutorialManager.TutorialData;
 
+    /// <summary>The case is still to be played with the first lesson.</summary>
+    private bool TeachesAll => CaseKey == TutorialManager.TUT_1_LEVEL && Lessons is { decodeLevel_1: false, DecodeTutStep: < TutorialCtrl.Over };
+
     private static void FinishLesson(TutMode mode) => Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, mode);
 
     private static void Teach(TutMode mode, params object?[] things) => Panels.ShowPanel(UICommon.TUTORIAL_PANEL, [mode, .. things]);
 
     private void GiveFirstLesson()
     {
-        if (Lessons.decodeLevel_1 || CaseKey != TutorialManager.TUT_1_LEVEL || tutorialCtrlTemplate is null) return;
+        if (!TeachesAll || tutorialCtrlTemplate is null) return;
         if (!tutorialCtrl.Gone()) return;
         tutorialCtrl = tutorialCtrlTemplate.Create(Object).Need<TutorialCtrl>();
         loaded.Add(tutorialCtrl.Object);
@@ -34,6 +37,13 @@ public sealed partial class DecodePanel
         tutorialCtrl.ShowStep(Lessons.DecodeTutStep, Lessons.DecodeTutStepSub);
         // The lesson tells itself what the case is about.
         CurLevelSaveData.showGuide = true;
+    }
+
+    private void BeginFirstLessonAnew()
+    {
+        if (Lessons.decodeLevel_1 || CaseKey != TutorialManager.TUT_1_LEVEL) return;
+        Lessons.DecodeTutStep = 1;
+        TutorialManager.SaveData();
     }
 
     private void GiveHintLesson()

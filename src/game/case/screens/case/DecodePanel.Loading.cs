@@ -56,8 +56,7 @@ public sealed partial class DecodePanel
     private void OpenRecord()
     {
         var record = CurLevelSaveData = LevelManager.Instance.GetDecodeLevelSaveData(CaseKey);
-        var isFirstLesson = CaseKey == TutorialManager.TUT_1_LEVEL && !TutorialManager.TutorialData.decodeLevel_1;
-        if (curLevelCommand.restart || isFirstLesson) record.ClearData();
+        if (curLevelCommand.restart || TeachesAll) record.ClearData();
         curLevelCommand.restart = false;
         curLevelCommand.subLevelIndex = record.curSubIndex;
         chooseSubLevel = record.curSubIndex < 0 && Config is { multiple: true, enterSubLevel: < 0 };

@@ -172,6 +172,7 @@ public sealed partial class DecodePanel
         LevelManager.Instance.SaveLevelDatas();
         CurLevelSaveData.ClearData();
         DecodeUtils.SaveData(CurLevelSaveData, CaseKey);
+        BeginFirstLessonAnew();
         pause = true;
         ReLoadingLevel();
         LevelManager.Instance.LevelRestart(ListData, winRestart);

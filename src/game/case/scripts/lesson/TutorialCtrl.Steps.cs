@@ -52,8 +52,16 @@ public sealed partial class TutorialCtrl
             case Over:
                 skipBtn.Object.Active = false;
                 pauseBtn.Object.Active = true;
+                NoteEnd();
                 break;
         }
+    }
+
+    /// <summary>From here on a game that ends in the middle of the case goes on there.</summary>
+    private static void NoteEnd()
+    {
+        TutorialManager.TutorialData.DecodeTutStep = Over;
+        TutorialManager.SaveData();
     }
 
     private void ShowPart(TutorialStep[] parts)
@@ -63,6 +71,7 @@ public sealed partial class TutorialCtrl
         {
             // Beyond the last step the player is alone.
             LetWalk(true);
+            NoteEnd();
             return;
         }
 

@@ -16,7 +16,7 @@ public sealed partial class TutorialCtrl : MonoCtrlBase
     private const string Bed = "bed";
 
     /// <summary>The last major step: the lesson is over, and its bar stays.</summary>
-    private const int Over = 5;
+    public const int Over = 5;
 
     [Authored] private RectTransform topConRect = null!;
     [Authored] private ButtonPro skipBtn = null!;
