@@ -41,7 +41,8 @@ public sealed partial class LevelManager : Manager
 
     public override void Init()
     {
-        LevelSaveData.levelDatas ??= [];
+        // Of a list that was damaged once, the whole parts count.
+        LevelSaveData.levelDatas = [.. (LevelSaveData.levelDatas ?? []).Where(data => data?.ID is not null)];
         foreach (var data in LevelSaveData.levelDatas) LevelDataWithKeyPair[data.ID] = data;
     }
 
