@@ -8,7 +8,7 @@ namespace BrassKey.Engine.Drawing;
 /// Draws one frame. Everything counts in canvas units with y down. What follows each other from the same sheet is drawn with
 /// one call.
 /// </summary>
-public sealed class Painter : IDisposable
+public sealed partial class Painter : IDisposable
 {
     /// <summary>Far more repetitions than a picture can show; a wrong number must not stop the game.</summary>
     private const int MostTiles = 4096;
@@ -39,12 +39,7 @@ public sealed class Painter : IDisposable
     public void Begin(SKCanvas canvas, float pixelsPerUnit, SKPoint originInPixels, GRRecordingContext? card = null)
     {
         sheets.Begin(card ?? canvas.Context, pixelsPerUnit);
-        this.canvas = canvas;
-        batch.Begin(canvas);
-        window = Matrix3x2.CreateScale(pixelsPerUnit) * Matrix3x2.CreateTranslation(originInPixels.X, originInPixels.Y);
-        outerSaves = canvas.Save();
-        Place(Matrix3x2.Identity, 1);
-        PushClip(new SKRect(0, 0, Stage.Width, Stage.Height));
+        Open(canvas, pixelsPerUnit, originInPixels);
     }
 
     public void End()
@@ -55,20 +50,24 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Where the following calls draw, and how much of their colour shows.</summary>
-    public void Place(in Matrix3x2 localToCanvas, float alpha)
+    /// <returns>False when nothing of them will be seen, so that they can be left out.</returns>
+    public bool Place(in Matrix3x2 localToCanvas, float alpha)
     {
+        if (changes is not null) EndPart();
         toPixels = localToCanvas * window;
         shapes.ToPixels = toPixels;
         Alpha = alpha;
+        return ++part >= firstPart;
     }
 
     /// <summary>Keeps what follows inside a rectangle of the present place, which may be turned.</summary>
     public void PushClip(SKRect local)
     {
-        var raw = Raw();
+        var raw = Bare();
         raw.Save();
         raw.ClipRect(local);
         visible = raw.DeviceClipBounds;
+        changes?.Add(HashCode.Combine(toPixels, local), visible);
     }
 
     public void PopClip()
@@ -103,6 +102,7 @@ public sealed class Painter : IDisposable
         {
             batch.Use(pixels.Sheet, SKBlendMode.Modulate, null);
             shapes.Cells(grid, place, ColourRamp.Pack(colour));
+            if (pixels.IsOpaque && colour.A >= 1) Cover(place);
             return;
         }
 
@@ -141,6 +141,7 @@ public sealed class Painter : IDisposable
             white,
             white,
             ColourRamp.Pack(colour.WithAlpha(colour.A * Alpha)));
+        if (colour.A * Alpha >= 1) Cover(place);
     }
 
     /// <summary>Shows a part of the picture: 0 to 1 is the whole of it, and beyond that it repeats.</summary>
@@ -171,23 +172,42 @@ public sealed class Painter : IDisposable
 
     /// <summary>
     /// For texts and puppets: the canvas with the present place and clip. They multiply <see cref="Alpha"/> in themselves, and
-    /// leave matrix and clip as they found them.
+    /// leave matrix and clip as they found them. Without a word from <see cref="Tell"/> they are drawn in every frame.
     /// </summary>
     public SKCanvas Raw()
     {
-        batch.Flush();
-        var m = toPixels;
-        canvas!.SetMatrix(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
-        return canvas;
+        isUntold = true;
+        return Bare();
     }
 
     public void Dispose()
     {
+        blind?.Dispose();
         batch.Dispose();
         filters.Dispose();
     }
 
     private static Rgba Multiply(Rgba a, Rgba b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
+
+    private void Open(SKCanvas canvas, float pixelsPerUnit, SKPoint originInPixels)
+    {
+        this.canvas = canvas;
+        batch.Begin(canvas, changes);
+        window = Matrix3x2.CreateScale(pixelsPerUnit) * Matrix3x2.CreateTranslation(originInPixels.X, originInPixels.Y);
+        outerSaves = canvas.Save();
+        (part, isUntold) = (0, false);
+        Place(Matrix3x2.Identity, 1);
+        PushClip(new SKRect(0, 0, Stage.Width, Stage.Height));
+    }
+
+    private SKCanvas Bare()
+    {
+        batch.Flush();
+        canvas!.SetMatrix(Matrix());
+        return canvas;
+    }
+
+    private SKMatrix Matrix() => new(toPixels.M11, toPixels.M21, toPixels.M31, toPixels.M12, toPixels.M22, toPixels.M32, 0, 0, 1);
 
     private SheetPlace FindPixels(Sprite sprite, SKRect place, bool keepsSize)
     {

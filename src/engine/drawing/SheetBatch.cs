@@ -21,13 +21,16 @@ internal sealed unsafe partial class SheetBatch : IDisposable
     private SKBlendMode mode;
     private SKColorFilter? filter;
     private SKCanvas? canvas;
+    private PictureChanges? changes;
 
     /// <summary>Where the last triangles took their pixels from.</summary>
     public Sheet? Sheet { get; private set; }
 
-    public void Begin(SKCanvas canvas)
+    /// <param name="canvas">Where to.</param>
+    /// <param name="changes">Hears what would be drawn, in place of the canvas.</param>
+    public void Begin(SKCanvas canvas, PictureChanges? changes)
     {
-        this.canvas = canvas;
+        (this.canvas, this.changes) = (canvas, changes);
         Sheet = null;
     }
 
@@ -76,7 +79,12 @@ internal sealed unsafe partial class SheetBatch : IDisposable
 
     public void Flush()
     {
-        if (triangleCount > 0 && canvas is not null && Sheet is not null)
+        if (triangleCount > 0 && changes is not null)
+        {
+            var look = HashCode.Combine(Sheet, mode, filter, triangleCount);
+            changes.Add(look, points.AsSpan(0, pointCount), texels.AsSpan(0, pointCount), colours.AsSpan(0, pointCount), canvas!.DeviceClipBounds);
+        }
+        else if (triangleCount > 0 && canvas is not null && Sheet is not null)
         {
             paint.Shader = Sheet.Shader;
             paint.ColorFilter = filter;

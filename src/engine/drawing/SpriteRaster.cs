@@ -6,7 +6,10 @@ namespace BrassKey.Engine.Drawing;
 /// A picture's pixels in memory, ready to be put on a sheet. The outermost pixels are there twice, so that sampling at the
 /// edge meets the picture's own colours and never a neighbour's.
 /// </summary>
-internal sealed record SpriteRaster(SKImage Image, float Density) : IDisposable
+/// <param name="Image">The pixels.</param>
+/// <param name="Density">How many of them make a canvas unit.</param>
+/// <param name="IsOpaque">Whether nothing can be seen through the picture.</param>
+internal sealed record SpriteRaster(SKImage Image, float Density, bool IsOpaque) : IDisposable
 {
     public const int Edge = 1;
 
@@ -34,17 +37,19 @@ internal sealed record SpriteRaster(SKImage Image, float Density) : IDisposable
             canvas.DrawPicture(picture);
         }
 
-        DoubleEdges(bitmap);
+        var pixels = Pixels(bitmap);
+        DoubleEdges(pixels, bitmap.Width, bitmap.Height);
+        var isOpaque = !pixels.ContainsAnyInRange(0u, 0xfeff_ffffu);
         bitmap.SetImmutable();
-        return new SpriteRaster(SKImage.FromBitmap(bitmap), density);
+        return new SpriteRaster(SKImage.FromBitmap(bitmap), density, isOpaque);
     }
 
     public void Dispose() => Image.Dispose();
 
-    private static unsafe void DoubleEdges(SKBitmap bitmap)
+    private static unsafe Span<uint> Pixels(SKBitmap bitmap) => new((void*)bitmap.GetPixels(), bitmap.Width * bitmap.Height);
+
+    private static void DoubleEdges(Span<uint> pixels, int width, int height)
     {
-        var (width, height) = (bitmap.Width, bitmap.Height);
-        var pixels = new Span<uint>((void*)bitmap.GetPixels(), width * height);
         for (var row = Edge; row < height - Edge; row++)
         {
             pixels[row * width] = pixels[(row * width) + 1];

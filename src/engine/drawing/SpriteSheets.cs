@@ -140,33 +140,34 @@ public sealed class SpriteSheets : IDisposable
 
         using (raster)
         {
-            var place = Place(raster.Image);
+            var place = Place(raster);
             if (copies.Nearest(0) is null) placed.Add(copies);
             copies[step] = place;
             return place;
         }
     }
 
-    private SheetPlace Place(SKImage image)
+    private SheetPlace Place(SpriteRaster raster)
     {
+        var image = raster.Image;
         var isLarge = image.Width > LargestShared || image.Height > LargestShared;
-        if (!isLarge && PlaceShared(image) is { } found) return found;
+        if (!isLarge && PlaceShared(raster) is { } found) return found;
 
         // Before more memory is taken, the forgotten gives its own back.
         Sweep(PixelCount > EnoughPixels ? RestingFrames : long.MaxValue);
-        if (!isLarge && PlaceShared(image) is { } freed) return freed;
+        if (!isLarge && PlaceShared(raster) is { } freed) return freed;
         var sheet = isLarge
             ? new Sheet(context, image.Width, image.Height + Sheet.Extra)
             : new Sheet(context, SheetSize, SheetSize);
         (isLarge ? single : shared).Add(sheet);
-        return new SheetPlace(sheet, sheet.Add(image)!.Value);
+        return new SheetPlace(sheet, sheet.Add(image)!.Value, raster.IsOpaque);
     }
 
-    private SheetPlace? PlaceShared(SKImage image)
+    private SheetPlace? PlaceShared(SpriteRaster raster)
     {
         foreach (var sheet in shared)
         {
-            if (sheet.Add(image) is { } area) return new SheetPlace(sheet, area);
+            if (sheet.Add(raster.Image) is { } area) return new SheetPlace(sheet, area, raster.IsOpaque);
         }
 
         return null;

@@ -24,6 +24,7 @@ public sealed class GameSession : IDisposable
 
     private readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
     private readonly GameRun run;
+    private readonly Action drawStage;
 
     /// <param name="setup">The game.</param>
     /// <param name="sound">Where it is heard.</param>
@@ -33,6 +34,7 @@ public sealed class GameSession : IDisposable
     public GameSession(GameSetup setup, ISoundDevice sound, IClock? clock = null, Dice? dice = null, bool punctual = false)
     {
         run = GameRun.Begin(clock, dice);
+        drawStage = () => StagePainter.Draw(Stage, Painter);
         try
         {
             if (setup.LogSink is { } sink) run.Need<LogHub>().Sink = sink;
@@ -125,6 +127,11 @@ public sealed class GameSession : IDisposable
         StagePainter.Draw(Stage, Painter);
         Painter.End();
     }
+
+    /// <summary>Draws only what differs from the last picture, which the canvas still shows.</summary>
+    /// <inheritdoc cref="Painter.Update"/>
+    public SKRectI Update(SKCanvas canvas, bool isNew, float pixelsPerUnit, SKPoint origin, SKColor ground) =>
+        Painter.Update(canvas, isNew, pixelsPerUnit, origin, ground, drawStage);
 
     public void Dispose()
     {

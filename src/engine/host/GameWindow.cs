@@ -18,6 +18,7 @@ internal sealed unsafe class GameWindow : IDisposable
 
     private readonly SDL_Window* window;
     private readonly IScreen screen;
+    private bool isForgotten;
 
     /// <param name="notes">Hears what the player's machine lacks.</param>
     public GameWindow(string title, Action<string> notes)
@@ -79,10 +80,10 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_RaiseWindow(window);
     }
 
-    public void Draw(GameSession session)
-    {
-        if (Paint(session) is not null) screen.Show();
-    }
+    public void Draw(GameSession session) => Paint(session);
+
+    /// <summary>The desktop no longer shows what was drawn last.</summary>
+    public void Forget() => isForgotten = true;
 
     public SKBitmap Picture(GameSession session)
     {
@@ -128,9 +129,10 @@ internal sealed unsafe class GameWindow : IDisposable
         var (width, height) = PixelSize();
         if (width == 0 || height == 0) return null;
         var place = Letterbox.Of(width, height);
-        var canvas = screen.Begin(width, height);
-        canvas.Clear(Surround);
-        session.Draw(canvas, place.PixelsPerUnit, place.Origin);
+        var canvas = screen.Begin(width, height, out var isNew);
+        var changed = session.Update(canvas, isNew || isForgotten, place.PixelsPerUnit, place.Origin, Surround);
+        isForgotten = false;
+        if (!changed.IsEmpty) screen.Show(changed);
         return canvas;
     }
 

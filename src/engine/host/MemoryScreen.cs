@@ -12,9 +12,10 @@ internal sealed unsafe class MemoryScreen(SDL_Window* window) : IScreen
 
     public bool OnDisplay => false;
 
-    public SKCanvas Begin(int width, int height)
+    public SKCanvas Begin(int width, int height, out bool isNew)
     {
-        if (surface is null || picture->w != width || picture->h != height)
+        isNew = surface is null || picture->w != width || picture->h != height;
+        if (isNew)
         {
             Dispose();
             picture = SDL_CreateSurface(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
@@ -23,14 +24,15 @@ internal sealed unsafe class MemoryScreen(SDL_Window* window) : IScreen
             surface = SKSurface.Create(info, picture->pixels, picture->pitch);
         }
 
-        return surface.Canvas;
+        return surface!.Canvas;
     }
 
-    public void Show()
+    public void Show(SKRectI changed)
     {
         // The window gives out a new surface after each change of its size.
         var shown = SDL_GetWindowSurface(window);
-        if (shown != null && SDL_BlitSurface(picture, null, shown, null)) SDL_UpdateWindowSurface(window);
+        var area = new SDL_Rect { x = changed.Left, y = changed.Top, w = changed.Width, h = changed.Height };
+        if (shown != null && SDL_BlitSurface(picture, &area, shown, &area)) SDL_UpdateWindowSurfaceRects(window, &area, 1);
     }
 
     public void Dispose()

@@ -13,8 +13,10 @@ public sealed unsafe class OpenGlScreen : IScreen
     private readonly SDL_GLContextState* state;
     private readonly GRGlInterface calls;
     private readonly GRContext card;
+    private readonly SKPaint copy = new() { BlendMode = SKBlendMode.Src };
     private GRBackendRenderTarget? target;
-    private SKSurface? surface;
+    private SKSurface? shown;
+    private SKSurface? picture;
 
     private OpenGlScreen(SDL_Window* window, SDL_GLContextState* state, GRGlInterface calls, GRContext card)
     {
@@ -45,33 +47,43 @@ public sealed unsafe class OpenGlScreen : IScreen
         return null;
     }
 
-    public SKCanvas Begin(int width, int height)
+    public SKCanvas Begin(int width, int height, out bool isNew)
     {
-        if (surface is null || target!.Width != width || target.Height != height)
+        isNew = picture is null || target!.Width != width || target.Height != height;
+        if (isNew)
         {
-            surface?.Dispose();
-            target?.Dispose();
+            Forget();
             target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
-            surface = SKSurface.Create(card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
-                ?? throw new InvalidOperationException($"The graphics card gives no picture of {width} x {height} pixels.");
+            shown = SKSurface.Create(card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+            // What the window's own picture holds once it was shown is anybody's guess.
+            picture = SKSurface.Create(card, false, new SKImageInfo(width, height, SKColorType.Rgba8888));
+            if (shown is null || picture is null) throw new InvalidOperationException($"The graphics card gives no picture of {width} x {height} pixels.");
         }
 
-        return surface.Canvas;
+        return picture!.Canvas;
     }
 
-    public void Show()
+    public void Show(SKRectI changed)
     {
+        picture!.Draw(shown!.Canvas, 0, 0, copy);
         card.Flush();
         SDL_GL_SwapWindow(window);
     }
 
     public void Dispose()
     {
-        surface?.Dispose();
-        target?.Dispose();
+        Forget();
+        copy.Dispose();
         card.Dispose();
         calls.Dispose();
         SDL_GL_DestroyContext(state);
+    }
+
+    private void Forget()
+    {
+        picture?.Dispose();
+        shown?.Dispose();
+        target?.Dispose();
     }
 
     /// <summary>Skia takes any answer to an EGL name as a promise that EGL is in use, and dies where it isn't.</summary>

@@ -163,6 +163,9 @@ public sealed class WindowHost : IDisposable
             case SDL_EventType.SDL_EVENT_QUIT:
                 session.Application.Quit();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                window.Forget();
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 SDL_DisableScreenSaver();
                 session.ChangeFocus(true);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Logging;
 using SkiaSharp;
 
@@ -159,12 +160,12 @@ public sealed class Puppet
     /// <param name="canvas">Counts in canvas units, y down.</param>
     /// <param name="colour">Multiplied into the figure's own colours.</param>
     /// <param name="pixelsPerUnit">How large a canvas unit is shown.</param>
-    public void Draw(SKCanvas canvas, Rgba colour, float pixelsPerUnit)
+    public Trace Draw(SKCanvas canvas, Rgba colour, float pixelsPerUnit)
     {
-        if (Pose() is not { } now) return;
+        if (Pose() is not { } now) return default;
         var place = canvas.TotalMatrix;
         var density = MathF.Sqrt(Math.Abs((place.ScaleX * place.ScaleY) - (place.SkewX * place.SkewY)));
-        if (density > 0) now.Figure.SheetFor(pixelsPerUnit, density).Draw(canvas, now, colour, Flip, density);
+        return density > 0 ? now.Figure.SheetFor(pixelsPerUnit, density).Draw(canvas, now, colour, Flip, density) : default;
     }
 
     internal void Invalidate() => isStale = true;

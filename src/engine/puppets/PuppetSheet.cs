@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using BrassKey.Engine.Drawing;
 using SkiaSharp;
 
 namespace BrassKey.Engine.Puppets;
@@ -61,10 +63,10 @@ internal sealed class PuppetSheet
     /// <summary>How often the pixels were doubled for figures that are shown larger than drawn.</summary>
     public int Growth { get; }
 
-    public void Draw(SKCanvas canvas, FigurePose pose, Rgba colour, bool flip, float shownDensity)
+    public Trace Draw(SKCanvas canvas, FigurePose pose, Rgba colour, bool flip, float shownDensity)
     {
         var reach = Place(pose);
-        if (reach.IsEmpty || colour.A <= 0) return;
+        if (reach.IsEmpty || colour.A <= 0) return default;
         var saves = canvas.Save();
         if (flip) canvas.Scale(-1, 1);
         if (!canvas.QuickReject(reach))
@@ -83,6 +85,19 @@ internal sealed class PuppetSheet
         }
 
         canvas.RestoreToCount(saves);
+        return new Trace(Look(colour, flip), flip ? new SKRect(-reach.Right, reach.Top, -reach.Left, reach.Bottom) : reach);
+    }
+
+    private int Look(Rgba colour, bool flip)
+    {
+        var look = default(HashCode);
+        look.Add(this);
+        look.Add(colour);
+        look.Add(flip);
+        look.AddBytes(MemoryMarshal.AsBytes<SKRect>(drawn));
+        look.AddBytes(MemoryMarshal.AsBytes<SKRotationScaleMatrix>(places));
+        look.AddBytes(MemoryMarshal.AsBytes<SKColor>(colours));
+        return look.ToHashCode();
     }
 
     private float Left(FigurePiece piece) => piece.Box.Left - (1 / density);

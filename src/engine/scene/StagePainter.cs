@@ -15,8 +15,8 @@ internal static class StagePainter
         if (!item.Active || alpha <= 0) return;
         if (item.Graphic is { Enabled: true } graphic && graphic.Color.A > 0)
         {
-            painter.Place(Flipped(Faced(graphic)), alpha);
-            Stage.Guard(graphic, painter, static (component, target) => ((Graphic)component).Draw(target), "Draw");
+            if (painter.Place(Flipped(Faced(graphic)), alpha))
+                Stage.Guard(graphic, painter, static (component, target) => ((Graphic)component).Draw(target), "Draw");
         }
 
         if (item.ChildList.Count == 0) return;

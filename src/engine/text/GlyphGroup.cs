@@ -25,6 +25,9 @@ internal sealed class GlyphGroup(GlyphLook look) : IDisposable
 
     public GlyphLook Look => look;
 
+    /// <summary>What was drawn last, as seen from the corner of the box.</summary>
+    public SKRect Reach { get; private set; }
+
     public void Add(int letter, ushort id, SKPoint place) => glyphs.Add((letter, id, place));
 
     /// <summary>To be called once, after the last glyph: right-to-left lines come from their end.</summary>
@@ -53,6 +56,7 @@ internal sealed class GlyphGroup(GlyphLook look) : IDisposable
         blob?.Dispose();
         blob = null;
         built = count;
+        Reach = SKRect.Empty;
         if (count == 0) return;
         using var builder = new SKTextBlobBuilder();
         var run = builder.AllocatePositionedRun(font, count);
@@ -62,5 +66,14 @@ internal sealed class GlyphGroup(GlyphLook look) : IDisposable
             run.Positions[i] = glyphs[i].Place;
         }
         blob = builder.Build();
+
+        // The blob's own bounds hold the largest letter of the whole font at each place.
+        var shapes = new SKRect[count];
+        font.GetGlyphWidths(run.Glyphs, [], shapes);
+        for (var i = 0; i < count; i++)
+        {
+            shapes[i].Offset(glyphs[i].Place);
+            Reach = i == 0 ? shapes[i] : SKRect.Union(Reach, shapes[i]);
+        }
     }
 }

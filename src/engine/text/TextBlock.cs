@@ -1,4 +1,5 @@
 using System.Numerics;
+using BrassKey.Engine.Drawing;
 using SkiaSharp;
 
 namespace BrassKey.Engine.Text;
@@ -72,20 +73,20 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
     public float FittedSize { get; private set; }
 
     /// <summary>Shows the text as far as its first units as written; tags, spaces and line ends count.</summary>
-    public void Draw(SKCanvas canvas, Vector2 topLeft, int shownUnits = int.MaxValue, float alpha = 1)
+    public Trace Draw(SKCanvas canvas, Vector2 topLeft, int shownUnits = int.MaxValue, float alpha = 1)
     {
         Ready();
         var shown = letters.Count;
         while (shown > 0 && letters[shown - 1].End > shownUnits) shown--;
-        DrawLetters(canvas, topLeft, shown, alpha);
+        return DrawLetters(canvas, topLeft, shown, alpha);
     }
 
     /// <summary>Shows the first signs in reading order, counted like <see cref="ClusterCount"/>.</summary>
-    public void DrawClusters(SKCanvas canvas, Vector2 topLeft, int shownClusters, float alpha = 1)
+    public Trace DrawClusters(SKCanvas canvas, Vector2 topLeft, int shownClusters, float alpha = 1)
     {
         Ready();
         var shown = shownClusters < clusterStarts.Length ? clusterStarts[Math.Max(shownClusters, 0)] : letters.Count;
-        DrawLetters(canvas, topLeft, shown, alpha);
+        return DrawLetters(canvas, topLeft, shown, alpha);
     }
 
     public void Dispose()
@@ -94,8 +95,9 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
         paint.Dispose();
     }
 
-    private void DrawLetters(SKCanvas canvas, Vector2 topLeft, int shown, float alpha)
+    private Trace DrawLetters(SKCanvas canvas, Vector2 topLeft, int shown, float alpha)
     {
+        var reach = SKRect.Empty;
         if (Style.Outline is { Width: > 0 } outline)
         {
             paint.Style = SKPaintStyle.Stroke;
@@ -108,13 +110,18 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
         {
             paint.ColorF = Colour(group.Look.Colour ?? Style.Colour, alpha);
             group.Draw(canvas, topLeft, shown, paint);
+            reach = reach.IsEmpty ? group.Reach : SKRect.Union(reach, group.Reach);
         }
-        if (Icons is null) return;
         foreach (var (letter, icon, place) in icons)
         {
-            if (letter >= shown) continue;
+            if (letter >= shown || Icons is null) continue;
             Icons(canvas, icon, SKRect.Create(place.Left + topLeft.X, place.Top + topLeft.Y, place.Width, place.Height), alpha);
+            reach = reach.IsEmpty ? place : SKRect.Union(reach, place);
         }
+        var outlined = Style.Outline?.Width ?? 0;
+        reach.Inflate(outlined, outlined);
+        reach.Offset(topLeft.X, topLeft.Y);
+        return new Trace(HashCode.Combine(Text, Style, Width, Height, topLeft, shown, alpha, revision), reach);
     }
 
     private static SKColorF Colour(Rgba colour, float alpha) => new(colour.R, colour.G, colour.B, colour.A * alpha);

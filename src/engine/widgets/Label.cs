@@ -117,8 +117,9 @@ public class Label : Graphic
         iconPlaces.Clear();
         var corner = new Vector2(area.Left, area.Top);
         var alpha = painter.Alpha * Color.A;
-        if (ShownSigns < int.MaxValue) block.DrawClusters(painter.Raw(), corner, ShownSigns, alpha);
-        else block.Draw(painter.Raw(), corner, ShownUnits, alpha);
+        painter.Tell(ShownSigns < int.MaxValue
+            ? block.DrawClusters(painter.Raw(), corner, ShownSigns, alpha)
+            : block.Draw(painter.Raw(), corner, ShownUnits, alpha));
         foreach (var (icon, place) in iconPlaces)
         {
             if (Icons is not null && icon < Icons.Length) painter.Draw(Icons[icon], place, Rgba.White.WithAlpha(Color.A));

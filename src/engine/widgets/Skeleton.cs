@@ -73,7 +73,7 @@ public sealed class Skeleton : Graphic
     protected internal override void Animate(float seconds) => Puppet.Advance(seconds);
 
     protected internal override void Draw(Painter painter) =>
-        Puppet.Draw(painter.Raw(), Color.WithAlpha(Color.A * painter.Alpha), GameRun.Current.Need<SpriteSheets>().Scale);
+        painter.Tell(Puppet.Draw(painter.Raw(), Color.WithAlpha(Color.A * painter.Alpha), GameRun.Current.Need<SpriteSheets>().Scale));
 
     private void Begin()
     {

@@ -41,6 +41,12 @@ public static class FrameBench
         var garbage = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 60; i++) frame();
         yield return ("that frame, bytes of garbage", (GC.GetAllocatedBytesForCurrentThread() - garbage) / 60.0, 0);
+
+        var idle = double.MaxValue;
+        Action<SKCanvas> update = canvas =>
+            idle = double.Min(idle, Milliseconds(() => host.Session.Update(canvas, false, scale, SKPoint.Empty, SKColors.Black)));
+        for (var round = 0; round < Rounds; round++) window.Draw(update);
+        yield return ("that frame when nothing has moved, ms", idle, 1);
     }
 
     /// <summary>What the engine asks of the card in one frame.</summary>

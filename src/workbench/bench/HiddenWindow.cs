@@ -38,10 +38,10 @@ public sealed unsafe class HiddenWindow : IDisposable
     /// <summary>Draws one picture and waits until it is there.</summary>
     public void Draw(Action<SKCanvas> draw)
     {
-        var canvas = screen!.Begin(width, height);
+        var canvas = screen!.Begin(width, height, out _);
         canvas.Clear();
         draw(canvas);
-        screen.Show();
+        screen.Show(canvas.DeviceClipBounds);
         ((GRContext)canvas.Context!).Submit(synchronous: true);
     }
 

@@ -67,6 +67,7 @@ public sealed class HollowOutImage : Graphic
 
         paint.ColorF = new SKColorF(Color.R, Color.G, Color.B, Color.A * painter.Alpha);
         painter.Raw().DrawPath(shape, paint);
+        painter.Tell(new Trace(HashCode.Combine(drawn, paint.ColorF), shape.Bounds));
     }
 
     protected override void Destroyed()

@@ -29,6 +29,7 @@ public sealed class FogImage : Graphic
         Cut(canvas, area, Target.X, Target.Y);
         Cut(canvas, area, Target.Z, Target.W);
         canvas.Restore();
+        painter.Tell(new Trace(HashCode.Combine(fog.ColorF, Radius, Target), area));
     }
 
     protected override void Destroyed()

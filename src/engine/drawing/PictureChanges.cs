@@ -1,0 +1,114 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace BrassKey.Engine.Drawing;
+
+/// <summary>
+/// Finds the area in which a picture differs from the one before. It is told what both show, part by part from back to
+/// front.
+/// </summary>
+internal sealed class PictureChanges
+{
+    private readonly List<SKRectI> covers = [];
+    private List<Part> before = [];
+    private List<Part> parts = [];
+    private HashCode look;
+    private SKRectI area;
+    private SKRectI cover;
+
+    /// <summary>Where the new picture is to be drawn.</summary>
+    public SKRectI Area { get; private set; }
+
+    /// <summary>The number of the hindmost part that is seen there.</summary>
+    public int FirstSeen { get; private set; }
+
+    /// <summary>Adds something to the present part.</summary>
+    /// <param name="look">Another number for whatever looks different.</param>
+    /// <param name="area">What it may cover.</param>
+    public void Add(int look, SKRectI area)
+    {
+        this.look.Add(look);
+        this.area = Join(this.area, area);
+    }
+
+    /// <summary>Adds what is drawn with triangles.</summary>
+    public void Add(int look, ReadOnlySpan<Vector2> points, ReadOnlySpan<Vector2> texels, ReadOnlySpan<uint> colours, SKRectI visible)
+    {
+        this.look.AddBytes(MemoryMarshal.AsBytes(points));
+        this.look.AddBytes(MemoryMarshal.AsBytes(texels));
+        this.look.AddBytes(MemoryMarshal.AsBytes(colours));
+        var (min, max) = (points[0], points[0]);
+        foreach (var point in points) (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+        Add(look, SKRectI.Intersect(visible, SKRectI.Ceiling(new SKRect(min.X, min.Y, max.X, max.Y), outwards: true)));
+    }
+
+    /// <summary>Nothing behind the present part is seen in an area.</summary>
+    public void Cover(SKRectI area)
+    {
+        if (Size(area) > Size(cover)) cover = area;
+    }
+
+    public void EndPart()
+    {
+        parts.Add(new Part(look.ToHashCode(), area, cover));
+        look = default;
+        area = cover = SKRectI.Empty;
+    }
+
+    /// <summary>Compares the picture with the last one, and takes it for the last one from now on.</summary>
+    /// <param name="whole">What is to be drawn anew whatever changed.</param>
+    public void End(SKRectI whole)
+    {
+        covers.Clear();
+        Area = whole;
+        // What came or went in the midst gives a new number to all in front of it.
+        var moved = before.Count - parts.Count;
+        var same = 0;
+        while (moved != 0 && same < Math.Min(before.Count, parts.Count) && before[same] == parts[same]) same++;
+        for (var i = parts.Count - 1; i >= same; i--)
+        {
+            var old = i + moved >= same ? before[i + moved] : default;
+            if (parts[i] != old)
+            {
+                Change(parts[i].Area);
+                Change(old.Area);
+            }
+
+            if (Size(parts[i].Cover) > 0) covers.Add(parts[i].Cover);
+        }
+
+        for (var i = same; i < same + moved; i++) Change(before[i].Area);
+        FirstSeen = parts.Count - 1;
+        while (FirstSeen > 0 && !parts[FirstSeen].Cover.Contains(Area)) FirstSeen--;
+        (before, parts) = (parts, before);
+        parts.Clear();
+    }
+
+    private static long Size(SKRectI area) => (long)area.Width * area.Height;
+
+    private static SKRectI Join(SKRectI one, SKRectI other) =>
+        Size(other) == 0 ? one : Size(one) == 0 ? other : SKRectI.Union(one, other);
+
+    private void Change(SKRectI area)
+    {
+        // What is left is a rectangle wherever a cover reaches from side to side.
+        foreach (var cover in covers)
+        {
+            if (cover.Left <= area.Left && cover.Right >= area.Right)
+            {
+                if (cover.Top <= area.Top) area.Top = Math.Clamp(cover.Bottom, area.Top, area.Bottom);
+                if (cover.Bottom >= area.Bottom) area.Bottom = Math.Clamp(cover.Top, area.Top, area.Bottom);
+            }
+            else if (cover.Top <= area.Top && cover.Bottom >= area.Bottom)
+            {
+                if (cover.Left <= area.Left) area.Left = Math.Clamp(cover.Right, area.Left, area.Right);
+                if (cover.Right >= area.Right) area.Right = Math.Clamp(cover.Left, area.Left, area.Right);
+            }
+        }
+
+        Area = Join(Area, area);
+    }
+
+    private readonly record struct Part(int Look, SKRectI Area, SKRectI Cover);
+}
