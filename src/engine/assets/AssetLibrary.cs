@@ -13,9 +13,13 @@ namespace BrassKey.Engine.Assets;
 /// </summary>
 public sealed class AssetLibrary(ContentFolder content)
 {
+    /// <summary>Until then a closing screen may still be seen.</summary>
+    private const int LastMotionsFrames = 60;
+
     private readonly Dictionary<Type, object> readers = [];
     private readonly ConcurrentDictionary<(Type Type, string Key), WeakReference<object>> known = new();
     private readonly List<AssetHandle> pending = [];
+    private long tidyFrame = long.MaxValue;
 
     public static AssetLibrary Current => GameRun.Current.Need<AssetLibrary>();
 
@@ -92,9 +96,21 @@ public sealed class AssetLibrary(ContentFolder content)
     public AssetHandle ExistsAsync<T>(string keyOrLabel, Action<bool>? answer)
         where T : class => Begin<object>(() => Exists<T>(keyOrLabel), found => answer?.Invoke(found is true));
 
+    /// <summary>
+    /// Gives back the memory of a large screen that is left now. By itself that would take long: to the runtime, pictures look
+    /// small.
+    /// </summary>
+    public void Tidy() => tidyFrame = Stage.Current.Frame + LastMotionsFrames;
+
     /// <summary>Gives the answers that are due.</summary>
     internal void Deliver(long frame)
     {
+        if (frame >= tidyFrame)
+        {
+            tidyFrame = long.MaxValue;
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        }
+
         for (var i = 0; i < pending.Count; i++)
         {
             var handle = pending[i];

@@ -20,6 +20,9 @@ public sealed class SpriteSheets : IDisposable
 
     private const int RestingFrames = 120;
 
+    /// <summary>How often sheets are given back that hold nothing any more, as those of a screen that was left.</summary>
+    private const int SweepMilliseconds = 3000;
+
     private readonly ConditionalWeakTable<DrawingPart, SpriteCopies> known = [];
     private readonly List<SpriteCopies> placed = [];
     private readonly List<Sheet> shared = [];
@@ -28,6 +31,7 @@ public sealed class SpriteSheets : IDisposable
     private float coming;
     private int comingFrames;
     private long frame;
+    private long lastSweep;
 
     /// <summary>Pixels for each canvas unit. Follows the window's size as soon as that rests.</summary>
     public float Scale { get; private set; } = 1;
@@ -53,6 +57,7 @@ public sealed class SpriteSheets : IDisposable
     internal void Begin(GRRecordingContext? context, float scale)
     {
         frame++;
+        if (Environment.TickCount64 - lastSweep > SweepMilliseconds) Sweep(long.MaxValue);
         if (this.context != context)
         {
             Clear();
@@ -176,6 +181,7 @@ public sealed class SpriteSheets : IDisposable
     /// <summary>Frees the places of pictures that nobody holds, and of those that haven't been shown for some frames.</summary>
     private void Sweep(long frames)
     {
+        lastSweep = Environment.TickCount64;
         for (var i = placed.Count - 1; i >= 0; i--)
         {
             var copies = placed[i];
@@ -198,11 +204,18 @@ public sealed class SpriteSheets : IDisposable
             if (left == 0) placed.RemoveAt(i);
         }
 
-        for (var i = single.Count - 1; i >= 0; i--)
+        DropEmpty(single, 0);
+        // The first one also serves areas of one colour.
+        DropEmpty(shared, 1);
+    }
+
+    private static void DropEmpty(List<Sheet> sheets, int first)
+    {
+        for (var i = sheets.Count - 1; i >= first; i--)
         {
-            if (single[i].Pictures > 0) continue;
-            single[i].Dispose();
-            single.RemoveAt(i);
+            if (sheets[i].Pictures > 0) continue;
+            sheets[i].Dispose();
+            sheets.RemoveAt(i);
         }
     }
 

@@ -177,9 +177,10 @@ public sealed class Fingers
 
     private SceneObject? Top(Stage stage, Vector2 position)
     {
-        hits.Clear();
         stage.HitsAt(position, hits, firstOnly: true);
-        return hits.Count > 0 ? hits[0] : null;
+        var top = hits.Count > 0 ? hits[0] : null;
+        hits.Clear();
+        return top;
     }
 
     private readonly record struct Report(int Id, Vector2 Position, TouchPhase Phase);

@@ -147,6 +147,8 @@ public abstract class Tween
             finished = true;
             IsAlive = InSequence;
             completed?.Invoke();
+            // Makers often keep a tween, and with it whatever its end was to call: a screen that is gone by then.
+            if (!IsAlive) completed = null;
             return;
         }
 

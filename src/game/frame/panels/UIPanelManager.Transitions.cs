@@ -39,6 +39,7 @@ public sealed partial class UIPanelManager
     {
         SDKManager.HideBanner();
         foreach (var panel in UICommon.DECODE_EXIT_PANELS) HidePanel(panel, destroy: true, force: true);
+        AssetLibrary.Current.Tidy();
         if (showLevel) ShowPanel(UICommon.MAIN_PANEL, MainSubPanel.decodeLevel);
     }
 
@@ -47,6 +48,7 @@ public sealed partial class UIPanelManager
         Utils.StopAllRoutinesWithType(ResourcesType.hotel);
         foreach (var panel in UICommon.HOTEL_EXIT_PANELS) HidePanel(panel, destroy: true, force: true);
         HotelManagers.I.Dispose();
+        AssetLibrary.Current.Tidy();
     }
 
     /// <summary>Pauses a case to which the player comes back from elsewhere, unless a popup holds it already.</summary>
