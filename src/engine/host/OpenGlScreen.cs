@@ -9,6 +9,9 @@ public sealed unsafe class OpenGlScreen : IScreen
 {
     private const uint Rgba8 = 0x8058;
 
+    /// <summary>How long the card keeps its copies of what was drawn once, such as a picture on its way to a sheet.</summary>
+    private const int KeptMilliseconds = 2000;
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* state;
     private readonly GRGlInterface calls;
@@ -67,6 +70,7 @@ public sealed unsafe class OpenGlScreen : IScreen
     {
         picture!.Draw(shown!.Canvas, 0, 0, copy);
         card.Flush();
+        card.PurgeUnusedResources(KeptMilliseconds);
         SDL_GL_SwapWindow(window);
     }
 

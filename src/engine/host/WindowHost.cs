@@ -32,6 +32,7 @@ public sealed class WindowHost : IDisposable
     public WindowHost(GameSetup setup)
     {
         only = new OnlyWindow(setup.DataFolder);
+        SystemMemory.ReturnLargeBlocks();
         // Mouse and fingers are told apart here; neither shall come a second time in the other's name.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
