@@ -7,6 +7,7 @@ public sealed partial class Painter
 {
     private readonly PictureChanges lastPicture = new();
     private SKNoDrawCanvas? blind;
+    private SKSizeI blindSize;
     private int part;
     private int firstPart;
 
@@ -18,43 +19,50 @@ public sealed partial class Painter
 
     private int untold;
 
-    /// <summary>Brings a canvas that shows the last frame up to date: only what differs is drawn.</summary>
-    /// <param name="canvas">What this method drew on before, or a new canvas.</param>
-    /// <param name="isNew">Whether the canvas shows nothing yet.</param>
+    /// <summary>Looks at a frame without drawing it.</summary>
+    /// <param name="size">The canvas's, in pixels.</param>
     /// <param name="pixelsPerUnit">How large a canvas unit is shown.</param>
     /// <param name="originInPixels">Where the upper left corner of the game lies.</param>
-    /// <param name="ground">What is seen where the game isn't.</param>
-    /// <param name="draw">Draws the frame. It is called twice, the first time only to look.</param>
-    /// <returns>The area that was drawn.</returns>
-    public SKRectI Update(SKCanvas canvas, bool isNew, float pixelsPerUnit, SKPoint originInPixels, SKColor ground, Action draw)
+    /// <param name="card">The graphics card that will draw it, if there is one.</param>
+    /// <param name="draw">Draws the frame.</param>
+    /// <returns>Where it differs from the frame that was looked at before.</returns>
+    public SKRectI Look(SKSizeI size, float pixelsPerUnit, SKPoint originInPixels, GRRecordingContext? card, Action draw)
     {
-        var whole = canvas.DeviceClipBounds;
-        if (blind is null || isNew)
+        if (blind is null || blindSize != size)
         {
             blind?.Dispose();
-            blind = new SKNoDrawCanvas(whole.Width, whole.Height);
+            (blind, blindSize) = (new SKNoDrawCanvas(size.Width, size.Height), size);
         }
 
-        sheets.Begin(canvas.Context, pixelsPerUnit);
+        sheets.Begin(card, pixelsPerUnit);
         changes = lastPicture;
         Open(blind, pixelsPerUnit, originInPixels);
         draw();
         EndPart();
         End();
         changes = null;
-        lastPicture.End(isNew ? whole : SKRectI.Empty);
-        if (lastPicture.Area.IsEmpty) return SKRectI.Empty;
+        lastPicture.End();
+        return lastPicture.Area;
+    }
 
+    /// <summary>Draws an area of the frame that was looked at.</summary>
+    /// <param name="canvas">Keeps what it shows outside of the area.</param>
+    /// <param name="area">In pixels.</param>
+    /// <param name="pixelsPerUnit">How large a canvas unit is shown.</param>
+    /// <param name="originInPixels">Where the upper left corner of the game lies.</param>
+    /// <param name="ground">What is seen where the game isn't.</param>
+    /// <param name="draw">Draws the frame.</param>
+    public void Redraw(SKCanvas canvas, SKRectI area, float pixelsPerUnit, SKPoint originInPixels, SKColor ground, Action draw)
+    {
         var saves = canvas.Save();
-        canvas.ClipRect(lastPicture.Area);
+        canvas.ClipRect(area);
         canvas.Clear(ground);
-        firstPart = lastPicture.FirstSeen;
+        firstPart = lastPicture.FirstSeen(area);
         Open(canvas, pixelsPerUnit, originInPixels);
         draw();
         End();
         firstPart = 0;
         canvas.RestoreToCount(saves);
-        return lastPicture.Area;
     }
 
     /// <summary>Describes what was just drawn on <see cref="Raw"/>.</summary>

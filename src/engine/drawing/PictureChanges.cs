@@ -17,11 +17,8 @@ internal sealed class PictureChanges
     private SKRectI area;
     private SKRectI cover;
 
-    /// <summary>Where the new picture is to be drawn.</summary>
+    /// <summary>Where the last picture differs from the one before.</summary>
     public SKRectI Area { get; private set; }
-
-    /// <summary>The number of the hindmost part that is seen there.</summary>
-    public int FirstSeen { get; private set; }
 
     /// <summary>Adds something to the present part.</summary>
     /// <param name="look">Another number for whatever looks different.</param>
@@ -57,11 +54,10 @@ internal sealed class PictureChanges
     }
 
     /// <summary>Compares the picture with the last one, and takes it for the last one from now on.</summary>
-    /// <param name="whole">What is to be drawn anew whatever changed.</param>
-    public void End(SKRectI whole)
+    public void End()
     {
         covers.Clear();
-        Area = whole;
+        Area = SKRectI.Empty;
         // What came or went in the midst gives a new number to all in front of it.
         var moved = before.Count - parts.Count;
         var same = 0;
@@ -79,10 +75,16 @@ internal sealed class PictureChanges
         }
 
         for (var i = same; i < same + moved; i++) Change(before[i].Area);
-        FirstSeen = parts.Count - 1;
-        while (FirstSeen > 0 && !parts[FirstSeen].Cover.Contains(Area)) FirstSeen--;
         (before, parts) = (parts, before);
         parts.Clear();
+    }
+
+    /// <summary>The number of the last picture's hindmost part that is seen in an area.</summary>
+    public int FirstSeen(SKRectI area)
+    {
+        var part = before.Count - 1;
+        while (part > 0 && !before[part].Cover.Contains(area)) part--;
+        return part;
     }
 
     private static long Size(SKRectI area) => (long)area.Width * area.Height;

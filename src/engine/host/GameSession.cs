@@ -128,10 +128,13 @@ public sealed class GameSession : IDisposable
         Painter.End();
     }
 
-    /// <summary>Draws only what differs from the last picture, which the canvas still shows.</summary>
-    /// <inheritdoc cref="Painter.Update"/>
-    public SKRectI Update(SKCanvas canvas, bool isNew, float pixelsPerUnit, SKPoint origin, SKColor ground) =>
-        Painter.Update(canvas, isNew, pixelsPerUnit, origin, ground, drawStage);
+    /// <inheritdoc cref="Painter.Look"/>
+    public SKRectI Look(SKSizeI size, float pixelsPerUnit, SKPoint origin, GRRecordingContext? card = null) =>
+        Painter.Look(size, pixelsPerUnit, origin, card, drawStage);
+
+    /// <inheritdoc cref="Painter.Redraw"/>
+    public void Redraw(SKCanvas canvas, SKRectI area, float pixelsPerUnit, SKPoint origin, SKColor ground) =>
+        Painter.Redraw(canvas, area, pixelsPerUnit, origin, ground, drawStage);
 
     public void Dispose()
     {

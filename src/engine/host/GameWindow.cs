@@ -80,14 +80,19 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_RaiseWindow(window);
     }
 
-    public void Draw(GameSession session) => Paint(session);
+    public void Draw(GameSession session)
+    {
+        if (Paint(session, out var changed) is not null && !changed.IsEmpty) screen.Show(changed);
+    }
 
     /// <summary>The desktop no longer shows what was drawn last.</summary>
     public void Forget() => isForgotten = true;
 
     public SKBitmap Picture(GameSession session)
     {
-        var canvas = Paint(session) ?? throw new HostException("The window has no size.");
+        Forget();
+        var canvas = Paint(session, out _) ?? throw new HostException("The window has no size.");
+        Forget();
         using var picture = canvas.Surface!.Snapshot();
         return SKBitmap.FromImage(picture);
     }
@@ -124,15 +129,17 @@ internal sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Null while the window has no size.</summary>
-    private SKCanvas? Paint(GameSession session)
+    private SKCanvas? Paint(GameSession session, out SKRectI changed)
     {
+        changed = SKRectI.Empty;
         var (width, height) = PixelSize();
         if (width == 0 || height == 0) return null;
         var place = Letterbox.Of(width, height);
-        var canvas = screen.Begin(width, height, out var isNew);
-        var changed = session.Update(canvas, isNew || isForgotten, place.PixelsPerUnit, place.Origin, Surround);
+        changed = session.Look(new SKSizeI(width, height), place.PixelsPerUnit, place.Origin, screen.Card);
+        if (isForgotten) changed = SKRectI.Create(width, height);
         isForgotten = false;
-        if (!changed.IsEmpty) screen.Show(changed);
+        var canvas = screen.Begin(width, height, ref changed);
+        if (!changed.IsEmpty) session.Redraw(canvas, changed, place.PixelsPerUnit, place.Origin, Surround);
         return canvas;
     }
 

@@ -8,9 +8,15 @@ public interface IScreen : IDisposable
     /// <summary>Whether <see cref="Show"/> waits for the display's next picture.</summary>
     bool OnDisplay { get; }
 
-    /// <summary>The canvas for the next picture, in pixels. It still shows the last one, unless it is a new canvas.</summary>
-    SKCanvas Begin(int width, int height, out bool isNew);
+    /// <summary>The graphics card; null where there is none.</summary>
+    GRContext? Card { get; }
 
-    /// <param name="changed">Where the picture isn't the one that was shown last.</param>
+    /// <summary>The canvas for the next picture.</summary>
+    /// <param name="width">In pixels.</param>
+    /// <param name="height">In pixels.</param>
+    /// <param name="changed">Where the picture differs from the last one. Comes back as what is to be drawn on this canvas.</param>
+    SKCanvas Begin(int width, int height, ref SKRectI changed);
+
+    /// <param name="changed">What was drawn.</param>
     void Show(SKRectI changed);
 }

@@ -12,11 +12,13 @@ internal sealed unsafe class MemoryScreen(SDL_Window* window) : IScreen
 
     public bool OnDisplay => false;
 
-    public SKCanvas Begin(int width, int height, out bool isNew)
+    public GRContext? Card => null;
+
+    public SKCanvas Begin(int width, int height, ref SKRectI changed)
     {
-        isNew = surface is null || picture->w != width || picture->h != height;
-        if (isNew)
+        if (surface is null || picture->w != width || picture->h != height)
         {
+            changed = SKRectI.Create(width, height);
             Dispose();
             picture = SDL_CreateSurface(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
             if (picture == null) throw new InvalidOperationException($"No memory for a picture of {width} x {height} pixels: {SDL_GetError()}");
@@ -24,7 +26,7 @@ internal sealed unsafe class MemoryScreen(SDL_Window* window) : IScreen
             surface = SKSurface.Create(info, picture->pixels, picture->pitch);
         }
 
-        return surface!.Canvas;
+        return surface.Canvas;
     }
 
     public void Show(SKRectI changed)

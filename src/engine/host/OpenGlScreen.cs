@@ -21,6 +21,9 @@ public sealed unsafe class OpenGlScreen : IScreen
     private SKSurface? shown;
     private SKSurface? picture;
 
+    /// <summary>Whether the last picture was drawn in the window itself.</summary>
+    private bool isDirect;
+
     private OpenGlScreen(SDL_Window* window, SDL_GLContextState* state, GRGlInterface calls, GRContext card)
     {
         this.window = window;
@@ -33,6 +36,8 @@ public sealed unsafe class OpenGlScreen : IScreen
     }
 
     public bool OnDisplay { get; }
+
+    public GRContext Card => card;
 
     /// <summary>To be called before the window is made.</summary>
     public static void Prepare() => SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
@@ -50,25 +55,31 @@ public sealed unsafe class OpenGlScreen : IScreen
         return null;
     }
 
-    public SKCanvas Begin(int width, int height, out bool isNew)
+    public SKCanvas Begin(int width, int height, ref SKRectI changed)
     {
-        isNew = picture is null || target!.Width != width || target.Height != height;
-        if (isNew)
+        var whole = SKRectI.Create(width, height);
+        if (picture is null || target!.Width != width || target.Height != height)
         {
             Forget();
             target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
             shown = SKSurface.Create(card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-            // What the window's own picture holds once it was shown is anybody's guess.
             picture = SKSurface.Create(card, false, new SKImageInfo(width, height, SKColorType.Rgba8888));
             if (shown is null || picture is null) throw new InvalidOperationException($"The graphics card gives no picture of {width} x {height} pixels.");
+            (changed, isDirect) = (whole, true);
         }
 
-        return picture!.Canvas;
+        if (changed.IsEmpty) return (isDirect ? shown : picture)!.Canvas;
+        // What the window's own picture holds once it was shown is anybody's guess, so parts are drawn on another one and
+        // copied. That isn't worth while where nearly everything moves.
+        var wasDirect = isDirect;
+        isDirect = (long)changed.Width * changed.Height * 4 > (long)width * height * 3;
+        if (isDirect || wasDirect) changed = whole;
+        return (isDirect ? shown : picture)!.Canvas;
     }
 
     public void Show(SKRectI changed)
     {
-        picture!.Draw(shown!.Canvas, 0, 0, copy);
+        if (!isDirect) picture!.Draw(shown!.Canvas, 0, 0, copy);
         card.Flush();
         card.PurgeUnusedResources(KeptMilliseconds);
         SDL_GL_SwapWindow(window);

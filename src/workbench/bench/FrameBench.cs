@@ -43,9 +43,9 @@ public static class FrameBench
         yield return ("that frame, bytes of garbage", (GC.GetAllocatedBytesForCurrentThread() - garbage) / 60.0, 0);
 
         var idle = double.MaxValue;
-        Action<SKCanvas> update = canvas =>
-            idle = double.Min(idle, Milliseconds(() => host.Session.Update(canvas, false, scale, SKPoint.Empty, SKColors.Black)));
-        for (var round = 0; round < Rounds; round++) window.Draw(update);
+        Action<SKCanvas> look = canvas =>
+            idle = double.Min(idle, Milliseconds(() => host.Session.Look(new SKSizeI(Width, Height), scale, SKPoint.Empty, canvas.Context)));
+        for (var round = 0; round < Rounds; round++) window.Draw(look);
         yield return ("that frame when nothing has moved, ms", idle, 1);
     }
 

@@ -38,10 +38,11 @@ public sealed unsafe class HiddenWindow : IDisposable
     /// <summary>Draws one picture and waits until it is there.</summary>
     public void Draw(Action<SKCanvas> draw)
     {
-        var canvas = screen!.Begin(width, height, out _);
+        var whole = SKRectI.Create(width, height);
+        var canvas = screen!.Begin(width, height, ref whole);
         canvas.Clear();
         draw(canvas);
-        screen.Show(canvas.DeviceClipBounds);
+        screen.Show(whole);
         ((GRContext)canvas.Context!).Submit(synchronous: true);
     }
 

@@ -50,7 +50,9 @@ public sealed class PictureChangesTests
 
         double Drawn(bool isNew)
         {
-            var area = game.Host.Session.Update(canvas, isNew, 1, SKPoint.Empty, SKColors.Transparent);
+            var area = game.Host.Session.Look(new SKSizeI(1080, 1920), 1, SKPoint.Empty);
+            if (isNew) area = SKRectI.Create(1080, 1920);
+            game.Host.Session.Redraw(canvas, area, 1, SKPoint.Empty, SKColors.Transparent);
 return area.Width * area.Height / (1080.0 * 1920);
         }
     }
