@@ -25,7 +25,7 @@ public static class CaseCheck
     private static readonly IReadOnlyList<Func<CaseScene, IEnumerable<string>>> Rules =
     [
         Numbers, Entrances, TouchesInRooms, WaysAndDoors, StandPoints, Decoration, Views, EndlessEvents, LostEvents, LoopedAnimations, Fingers, Rubbing, Items,
-        Conversations, Calls, Fields, WayCheck.Run,
+        WrongItems, OwnItems, Conversations, Calls, Fields, BubbleCheck.Run, WayCheck.Run,
     ];
 
     private static readonly HashSet<ActionType> FingerEvents =
@@ -53,6 +53,8 @@ public static class CaseCheck
 
             var hints = library.Load<Template>(scene.Key + HintsName)?.Create().Get<TipAsset>();
             foreach (var complaint in Hints(scene, hints).Concat(Rules.SelectMany(rule => rule(scene)))) yield return complaint;
+            var drawing = library.Content.Entries.FirstOrDefault(other => other.Key == entry.Key && other.Is(".svg"));
+            foreach (var complaint in drawing is null ? [] : UnseenCheck.Run(drawing.File, scene.File)) yield return complaint;
         }
     }
 
@@ -78,11 +80,15 @@ public static class CaseCheck
         foreach (var room in scene.SubScenes)
         {
             var lets = room.AllBelow<VoTrigger>(includeInactive: true).Any(trigger => trigger.loopLogic && CaseScene.Events(trigger).Any(item =>
-                item.actionType == ActionType.SceneStart && item.AllResults.Any(result => result.resultType == ResultType.PlayerComeIn)));
+                item.actionType == ActionType.SceneStart && item.AllResults.Any(LetsIn)));
             if (!lets)
                 yield return $"{scene.File}: nobody lets the detective into \"{room.Name}\": add a trigger with loopLogic whose SceneStart has the result PlayerComeIn.";
         }
     }
+
+    /// <summary>A script that chooses among several doors brings her in itself.</summary>
+    private static bool LetsIn(TriggerResult result) =>
+        result.resultType == ResultType.PlayerComeIn || result.actParamsString?.FirstOrDefault()?.StartsWith("enterSub", StringComparison.Ordinal) == true;
 
     private static IEnumerable<string> TouchesInRooms(CaseScene scene) =>
         from trigger in scene.RoomTriggers
@@ -179,6 +185,23 @@ public static class CaseCheck
             if (trigger.itemTag?.StartsWith(first) != true) yield return scene.Complain(trigger, $"needs an itemTag that begins with \"{first}\".");
         }
     }
+
+    /// <summary>Every event that does something moves its trigger on, also one that hands a wrong item back.</summary>
+    private static IEnumerable<string> WrongItems(CaseScene scene) =>
+        from trigger in scene.Triggers
+        where trigger is not { loopLogic: true, clauses.Count: 1 }
+        from item in CaseScene.Events(trigger)
+        where item.AllResults.Any(result => result.resultType == ResultType.ReturnPckItem)
+            && !item.AllResults.Any(result => result.resultType == ResultType.ChangeLogicID)
+        select scene.Complain(trigger, "waits no longer after a wrong item: give it one clause and loopLogic, or lead it back with ChangeLogicID.");
+
+    private static IEnumerable<string> OwnItems(CaseScene scene) =>
+        from trigger in scene.Triggers
+        from clause in trigger.clauses
+        where clause.events.SelectMany(item => item.AllResults).Any(result => result.resultType == ResultType.CollectPckItem && result.collect_pck_item == trigger)
+            && clause.First(ActionType.GoalItemFound) is null
+            && CaseScene.Events(trigger).Any(item => item.actionType == ActionType.GoalItemFound)
+        select scene.Complain(trigger, "collects itself before it waits for GoalItemFound: put both into one clause.");
 
     private static IEnumerable<string> Conversations(CaseScene scene) =>
         from trigger in scene.Triggers.Except(scene.RoomTriggers)
