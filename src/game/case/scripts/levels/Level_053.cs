@@ -36,6 +36,7 @@ public sealed class Level_053 : CaseScript, IActionEvent<object[]>, IActionEvent
     private SceneObject? pidaiClose;
     private SceneObject? pidaiOpen;
     private VoTrigger? t1CompleteCb;
+    private VoTrigger? wrongEntry;
 
     /// <summary>Sits in the chair in the detective's stead.</summary>
     private SceneObject? t1Zhentan;
@@ -102,10 +103,11 @@ public sealed class Level_053 : CaseScript, IActionEvent<object[]>, IActionEvent
         SceneObject picture,
         SceneObject strapsClosed,
         SceneObject strapsOpen,
-        VoTrigger solved)
+        VoTrigger solved,
+        VoTrigger? mistaken)
     {
         (t1, t1PwdList, t1MimaList, t1Yizi, t1MimaBoard) = (board, slots, buttons, chair, picture);
-        (pidaiClose, pidaiOpen, t1CompleteCb) = (strapsClosed, strapsOpen, solved);
+        (pidaiClose, pidaiOpen, t1CompleteCb, wrongEntry) = (strapsClosed, strapsOpen, solved, mistaken);
         if (board.stateValue != 0)
         {
             // Whoever closed the game while the belts were opening finds them open.
@@ -212,6 +214,7 @@ public sealed class Level_053 : CaseScript, IActionEvent<object[]>, IActionEvent
 
         (isT1ShowingError, t1PwdErrorTimer) = (true, 0);
         Play(audio_error);
+        wrongEntry?.ShowItem();
     }
 
     private void FlashError()
