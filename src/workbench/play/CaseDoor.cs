@@ -4,6 +4,7 @@ using BrassKey.Engine.Host;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Templates;
 using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Tutorial;
@@ -17,6 +18,8 @@ public static class CaseDoor
     public static void Open(string key)
     {
         if (AssetLibrary.Current.Load<Template>($"{key}/CtrlPanel") is not { } scene) throw new PlayFailure($"there is no case \"{key}\".");
+        // A case that is open already is left as its own door leaves it, or half of it is remembered.
+        UIPanelManager._Instance.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.SaveProgress);
         var levels = LevelManager.Instance;
         if (levels.GetLevelData(key) is { } listed) levels.DecodeEnter(listed, levels.GetLevelConfig(key));
         else levels.DecodeEnter(new LevelListData { ID = key, status = LevelStatus.open }, new LevelConfigAssetData { key = key, multiple = HasSeveralRooms(scene) });
