@@ -17,7 +17,7 @@ try
 {
     return command.Run(args[1..]) ? 0 : 1;
 }
-catch (UsageException exception)
+catch (Exception exception) when (exception is UsageException or InvalidDataException)
 {
     Console.Error.WriteLine(exception.Message);
     return 2;

@@ -32,7 +32,7 @@ public static partial class ContentCheck
             .Concat(Puppets(library))
             .Concat(Texts(content.Root))
             .Concat(UsedTexts(content.Root))
-            .Concat(SoundCheck.Folder(Path.Combine(content.Root, "sounds")));
+            .Concat(CaseFolder.In(content.Root).Select(item => item.Path).Prepend(Path.Combine(content.Root, "sounds")).SelectMany(SoundCheck.Folder));
     }
 
     private static IEnumerable<string> Templates(AssetLibrary library)
@@ -103,7 +103,8 @@ public static partial class ContentCheck
     private static IEnumerable<string> Texts(string root)
     {
         var fonts = GameRun.Current.Need<FontLibrary>();
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(root, "texts"), "*.txt", SearchOption.AllDirectories))
+        var folders = CaseFolder.In(root).Select(item => item.Texts).Where(Directory.Exists).Prepend(Path.Combine(root, "texts"));
+        foreach (var file in folders.SelectMany(folder => Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories)))
         {
             var shown = Path.GetRelativePath(root, file);
             var texts = TextFile.Read(file);

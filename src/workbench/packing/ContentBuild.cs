@@ -7,7 +7,8 @@ public static class ContentBuild
 {
     private const string Texts = "texts";
     private const string MainTable = "main";
-    private const string CaseTables = "cases";
+    private const string Cases = "cases";
+    private const string CaseListTexts = "LevelList";
     private const string Packed = "packed";
 
     /// <param name="content">The content folder.</param>
@@ -17,36 +18,54 @@ public static class ContentBuild
         var source = Path.Combine(content, Texts);
         var output = Path.Combine(content, Packed);
         var stamp = Path.Combine(output, "assets.json");
-        var newest = Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories)
+        // Folders count too: they are younger than what was taken out of them.
+        var newest = new[] { source, Path.Combine(content, Cases) }
+            .SelectMany(folder => Directory.EnumerateFileSystemEntries(folder, "*", SearchOption.AllDirectories).Append(folder))
             .Append(typeof(ContentBuild).Assembly.Location)
             .Max(File.GetLastWriteTimeUtc);
         if (File.Exists(stamp) && File.GetLastWriteTimeUtc(stamp) > newest) return [];
 
-        var cases = new List<object>();
         var packer = new TextPacker(Path.Combine(source, MainTable, "languages.txt"));
-        // Each case brings one file with its texts in all languages, named like the case.
-        foreach (var folder in Directory.EnumerateDirectories(Path.Combine(source, CaseTables)))
-        {
-            var name = Path.GetFileName(folder);
-            packer.PackExtension(folder, Path.Combine(output, CaseTables, $"{name}.bytes"));
-            cases.Add(new { key = $"LvCommon/Language/{name}.bytes", file = $"{name}.bytes" });
-        }
-
-        File.WriteAllText(Path.Combine(output, CaseTables, "assets.json"), JsonSerializer.Serialize(new { assets = cases }));
-        PackTopics(packer, source, output);
+        var cases = CaseFolder.In(content);
+        PackCases(packer, cases, Path.Combine(output, Cases), Path.Combine(content, Cases, "list", "chapters.json"));
+        PackTopics(packer, source, output, cases);
         packer.PackMain(Path.Combine(source, MainTable), output);
         return packer.Problems;
     }
 
+    private static void PackCases(TextPacker packer, IReadOnlyList<CaseFolder> cases, string output, string chapters)
+    {
+        Directory.CreateDirectory(output);
+        var assets = new List<object>();
+
+        void Add(string key, string file, string text)
+        {
+            File.WriteAllText(Path.Combine(output, file), text);
+            assets.Add(new { key, file });
+        }
+
+        foreach (var item in cases)
+        {
+            assets.AddRange(item.Assets().Select(asset => new { key = asset.Key, file = Path.GetRelativePath(output, asset.File) }));
+            foreach (var (key, template) in item.DrawnItems()) Add(key, $"{key.Replace('/', '_')}.json", template);
+            if (!Directory.Exists(item.Texts)) continue;
+            packer.PackExtension(item.Texts, Path.Combine(output, $"{item.Key}.bytes"));
+            assets.Add(new { key = $"LvCommon/Language/{item.Key}.bytes", file = $"{item.Key}.bytes" });
+        }
+
+        Add("LevelList/LevelConfigAsset.asset", "LevelConfigAsset.json", CaseList.Join(chapters, cases));
+        File.WriteAllText(Path.Combine(output, "assets.json"), JsonSerializer.Serialize(new { assets }));
+    }
+
     /// <summary>Every other folder holds the texts of one screen, which are called like it.</summary>
-    private static void PackTopics(TextPacker packer, string source, string output)
+    private static void PackTopics(TextPacker packer, string source, string output, IReadOnlyList<CaseFolder> cases)
     {
         foreach (var folder in Directory.EnumerateDirectories(source))
         {
             var name = Path.GetFileName(folder);
-            if (name is MainTable or CaseTables) continue;
+            if (name == MainTable) continue;
             var file = $"{name}.bytes";
-            packer.PackExtension(folder, Path.Combine(output, name, file));
+            packer.PackExtension(folder, Path.Combine(output, name, file), name == CaseListTexts ? CaseList.Texts(cases) : null);
             var assets = new[] { new { key = $"{name}/{file}", file } };
             File.WriteAllText(Path.Combine(output, name, "assets.json"), JsonSerializer.Serialize(new { assets }));
         }

@@ -11,8 +11,10 @@ namespace BrassKey.Workbench.Packing;
 /// </summary>
 public sealed partial class TextPacker
 {
+    /// <summary>The language that every text is written in first.</summary>
+    public const string Base = "English";
+
     private const string Index = "i18n";
-    private const string Base = "English";
 
     private readonly List<string> problems = [];
     private readonly Dictionary<string, string> displayNames = [];
@@ -46,11 +48,14 @@ public sealed partial class TextPacker
     }
 
     /// <summary>Writes the texts of a chapter or a case, all languages in one file.</summary>
-    public void PackExtension(string folder, string file)
+    /// <param name="folder">The texts.</param>
+    /// <param name="file">Where to write them.</param>
+    /// <param name="more">What a language's table holds besides, from other places.</param>
+    public void PackExtension(string folder, string file, Func<string, IEnumerable<KeyValuePair<string, string>>>? more = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         using var stream = File.Create(file);
-        FilePackageTextAsset.Write(stream, Tables(folder));
+        FilePackageTextAsset.Write(stream, Tables(folder, more));
     }
 
     [GeneratedRegex(@"\{\d+[^}]*\}|</?\w[^>]*>")]
@@ -65,7 +70,7 @@ public sealed partial class TextPacker
 
     private static string MarksOf(string text) => string.Join(' ', Marks().Matches(text).Select(mark => mark.Value).Order(StringComparer.Ordinal));
 
-    private List<KeyValuePair<string, byte[]>> Tables(string folder)
+    private List<KeyValuePair<string, byte[]>> Tables(string folder, Func<string, IEnumerable<KeyValuePair<string, string>>>? more = null)
     {
         var topic = Path.GetFileName(Path.TrimEndingDirectorySeparator(folder));
         var files = Directory.EnumerateFiles(folder, "*.txt")
@@ -81,7 +86,8 @@ public sealed partial class TextPacker
         foreach (var language in displayNames.Keys)
         {
             if (!files.TryGetValue(language, out var own)) problems.Add($"{topic}/{language}.txt is missing: all its texts stay English.");
-            tables.Add(new(language, Table(own is null ? english : Complete(own, english, $"{topic}/{language}.txt"))));
+            var texts = own is null ? english : Complete(own, english, $"{topic}/{language}.txt");
+            tables.Add(new(language, Table(more is null ? texts : texts.Concat(more(language)))));
         }
 
         return tables;

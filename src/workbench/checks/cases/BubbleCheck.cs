@@ -22,7 +22,7 @@ internal static class BubbleCheck
     public static IEnumerable<string> Run(CaseScene scene)
     {
         var library = AssetLibrary.Current;
-        var file = Path.Combine(library.Content.Root, "texts", "cases", scene.Key, "English.txt");
+        var file = Path.Combine(library.Content.Root, "cases", scene.Key, "texts", "English.txt");
         if (!File.Exists(file) || library.Load<Template>("kit/text") is not { } template) yield break;
         var texts = TextFile.Read(file).Texts;
         var label = template.Create().Need<TextBlend>();
