@@ -170,7 +170,7 @@ public sealed class GameSession : IDisposable
         library.Register(new PuppetReader(library));
         library.Register(new SoundReader());
         library.Register(new BytesReader());
-        library.Register(new TemplateReader(library, new ComponentCatalogue(setup.Components)));
+        library.Register(new TemplateReader(library, new ComponentCatalogue(setup.Components), setup.Shorthand));
         return library;
     }
 }

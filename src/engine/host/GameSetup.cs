@@ -2,6 +2,7 @@ using System.Reflection;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Logging;
 using BrassKey.Engine.Run;
+using BrassKey.Engine.Templates;
 
 namespace BrassKey.Engine.Host;
 
@@ -15,6 +16,9 @@ public sealed record GameSetup
     public IReadOnlyList<Assembly> Components { get; init; } = [];
 
     public ContentFolder? Content { get; init; }
+
+    /// <summary>What the game's authors write in short.</summary>
+    public IShorthand? Shorthand { get; init; }
 
     /// <summary>Where the player's progress is kept.</summary>
     public required string DataFolder { get; init; }

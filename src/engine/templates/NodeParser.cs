@@ -21,7 +21,7 @@ internal sealed class NodeParser(TemplateFiles files, ComponentCatalogue compone
     {
         try
         {
-            if (files.Find(key) is { } json) return Parse(json, new NodeScope(key), key);
+            if (files.Find(key, problems) is { } json) return Parse(json, new NodeScope(key), key);
             problems.Add($"{key}: there is no such template.");
         }
         catch (JsonException exception)
@@ -87,7 +87,7 @@ internal sealed class NodeParser(TemplateFiles files, ComponentCatalogue compone
         var node = new NodeSource();
         try
         {
-            if (files.Find(key) is { } json) node = Parse(json, inner, path);
+            if (files.Find(key, problems) is { } json) node = Parse(json, inner, path);
             else problems.Add($"{path}: there is no template \"{key}\" to use.");
         }
         catch (JsonException exception)
@@ -201,11 +201,11 @@ internal sealed class NodeParser(TemplateFiles files, ComponentCatalogue compone
         }
         else
         {
-            problems.Add($"{path}: there is no key \"{key}\"; {Known()}");
+            problems.Add($"{path}: there is no key \"{key}\"; {Known(value.Scope.File)}");
         }
     }
 
-    private string Known() => $"known are {string.Join(", ", PlainKeys.Concat(GraphicKeys).Concat(components.Keys).Append("component").Order())}.";
+    private string Known(string file) => $"known are {string.Join(", ", PlainKeys.Concat(GraphicKeys).Concat(components.Keys).Concat(files.Words(file)).Append("component").Order())}.";
 
     private void ReadComponent(NodeSource node, SourceValue value, string path)
     {

@@ -3,9 +3,9 @@ using BrassKey.Engine.Assets;
 namespace BrassKey.Engine.Templates;
 
 /// <summary>Makes templates out of the content folder's JSON files.</summary>
-public sealed class TemplateReader(AssetLibrary assets, ComponentCatalogue components) : IAssetReader<Template>
+public sealed class TemplateReader(AssetLibrary assets, ComponentCatalogue components, IShorthand? shorthand = null) : IAssetReader<Template>
 {
-    private readonly TemplateFiles files = new(assets.Content);
+    private readonly TemplateFiles files = new(assets.Content, shorthand);
 
     public bool Reads(ContentEntry entry) => entry.Is(".json");
 

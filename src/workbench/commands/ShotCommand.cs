@@ -29,7 +29,7 @@ public sealed class ShotCommand : ICommand
         "shot NAME OUT.png [--lang Arabic] [--after 2.5] [--scale 0.5] [--marks]\n" +
         "                                               pictures a panel, template:KEY, drawing:KEY[#part],\n" +
         "                                               comic:CHAPTER,\n" +
-        "                                               case:KEY, with --marks its floor and trigger ids,\n" +
+        "                                               case:KEY, with --marks its floor and the names of its triggers,\n" +
         "                                               or a motion as a film strip, puppet:KEY#motion";
 
     public bool Run(IReadOnlyList<string> line)

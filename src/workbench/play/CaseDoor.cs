@@ -37,7 +37,7 @@ public static class CaseDoor
 
     /// <summary>Taps the case's goal away, which covers its first picture.</summary>
     /// <param name="host">The game.</param>
-    /// <param name="marks">Whether to cover the scene with its floor and trigger ids.</param>
+    /// <param name="marks">Whether to cover the scene with its floor and the names of its triggers.</param>
     public static void Begin(HeadlessHost host, bool marks)
     {
         for (var taps = 0; taps < 10 && UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_TARGET_DETAIL_PANEL); taps++)

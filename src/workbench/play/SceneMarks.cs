@@ -13,7 +13,7 @@ namespace BrassKey.Workbench.Play;
 
 /// <summary>
 /// Shows an author what a room means to the detective: red where she can't walk, green where walks to things end, a blue dot
-/// where she comes in, and the id of every trigger.
+/// where she comes in, and the name of every trigger.
 /// </summary>
 public sealed class SceneMarks : Graphic
 {
@@ -33,10 +33,10 @@ public sealed class SceneMarks : Graphic
         var marks = cover.Add<SceneMarks>();
         marks.floor = scene.PathFinder!;
         marks.triggers = room.AllBelow<VoTrigger>();
-        // Close-ups have no floor, but their triggers have ids too.
-        var numbers = new SceneObject("numbers", cover.Stage.Root);
-        numbers.Rect.Stretch();
-        foreach (var trigger in scene.Object.AllBelow<VoTrigger>()) Number(trigger, numbers);
+        // Close-ups have no floor, but their triggers have names too.
+        var names = new SceneObject("names", cover.Stage.Root);
+        names.Rect.Stretch();
+        foreach (var trigger in scene.Object.AllBelow<VoTrigger>()) Name(trigger, names);
     }
 
     protected override void Draw(Painter painter)
@@ -56,14 +56,14 @@ public sealed class SceneMarks : Graphic
 
     private static void Fill(Painter painter, Quad area, Rgba colour) => painter.Fill(new SKRect(area.MinX, -area.MaxY, area.MaxX, -area.MinY), colour);
 
-    private static void Number(VoTrigger trigger, SceneObject cover)
+    private static void Name(VoTrigger trigger, SceneObject cover)
     {
-        var holder = new SceneObject($"{trigger.id}", cover);
-        holder.Rect.SizeDelta = new Vector2(90, 40);
+        var holder = new SceneObject("name", cover);
+        holder.Rect.SizeDelta = new Vector2(240, 40);
         holder.Rect.WorldPosition = trigger.Rect.WorldPosition;
         var label = holder.Add<Label>();
-        label.Text = $"{trigger.id}";
+        label.Text = trigger.Object.Name;
         label.Color = Rgba.White;
-        label.Style = new TextStyle { Size = 28, Bold = true, Anchor = Anchor.MiddleCenter, Outline = new TextOutline(Rgba.Black, 4) };
+        label.Style = new TextStyle { Size = 24, Bold = true, Anchor = Anchor.MiddleCenter, Outline = new TextOutline(Rgba.Black, 4) };
     }
 }

@@ -2,6 +2,7 @@ using BrassKey.Engine.Text;
 using BrassKey.Game.Bridge.Records;
 using BrassKey.Game.Bridge.Standin;
 using BrassKey.Game.Bridge.Transport;
+using BrassKey.Game.Case.Engine.Writing;
 
 namespace BrassKey.Game.Frame.Start;
 
@@ -18,6 +19,7 @@ public static class BrassKeyGame
     {
         Start = () => Start(dataFolder, firstScreen, languages ?? []),
         Components = [typeof(BrassKeyGame).Assembly],
+        Shorthand = new SceneShorthand(),
         DataFolder = dataFolder,
     };
 

@@ -60,9 +60,9 @@ public static class CaseCheck
 
     private static IEnumerable<string> Numbers(CaseScene scene)
     {
-        foreach (var trigger in scene.Triggers.Where(trigger => trigger.id < 1)) yield return scene.Complain(trigger, "needs an id of 1 or more.");
+        foreach (var trigger in scene.Triggers.Where(trigger => trigger.id < 1)) yield return scene.Complain(trigger, "has an id below 1: leave it out, and its name stands for it.");
         foreach (var same in scene.Triggers.GroupBy(trigger => trigger.id).Where(group => group.Count() > 1))
-            yield return scene.Complain(same.Last(), $"has the id of \"{same.First().Object.Name}\": give it one of its own.");
+            yield return scene.Complain(same.Last(), $"can't be told from \"{same.First().Object.Name}\" in saved games: give it a name or an id of its own.");
         foreach (var same in scene.Triggers.Where(trigger => trigger.focus).GroupBy(trigger => trigger.focusKey).Where(group => group.Count() > 1))
             yield return scene.Complain(same.Last(), $"has the focusKey \"{same.Key}\" of another close-up: give it one of its own.");
         foreach (var same in scene.Root.AllBelow<HelperCtrl>(includeInactive: true).GroupBy(helper => helper.ID).Where(group => group.Count() > 1))

@@ -26,5 +26,5 @@ public sealed class CaseScene(string key, string file, SceneObject root)
 
     public static IEnumerable<TriggerResult> Results(VoTrigger trigger) => Events(trigger).SelectMany(item => item.AllResults);
 
-    public string Complain(VoTrigger trigger, string what) => $"{File}: \"{trigger.Object.Name}\" (trigger {trigger.id}) {what}";
+    public string Complain(VoTrigger trigger, string what) => $"{File}: \"{trigger.Object.Name}\" {what}";
 }
