@@ -103,7 +103,7 @@ public static partial class ContentCheck
     private static IEnumerable<string> Texts(string root)
     {
         var fonts = GameRun.Current.Need<FontLibrary>();
-        var folders = CaseFolder.In(root).Select(item => item.Texts).Where(Directory.Exists).Prepend(Path.Combine(root, "texts"));
+        var folders = CaseFolder.In(root).Select(item => item.Texts).Append(Path.Combine(root, "cast", "texts")).Where(Directory.Exists).Prepend(Path.Combine(root, "texts"));
         foreach (var file in folders.SelectMany(folder => Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories)))
         {
             var shown = Path.GetRelativePath(root, file);

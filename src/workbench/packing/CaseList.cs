@@ -45,15 +45,12 @@ internal static class CaseList
     /// <summary>The cases' titles on the list, by language.</summary>
     public static Func<string, IEnumerable<KeyValuePair<string, string>>> Texts(IEnumerable<CaseFolder> cases)
     {
-        var texts = (
-            from item in cases
-            where File.Exists(item.ListEntry)
-            from file in Directory.EnumerateFiles(item.Texts, "*.txt")
-            from text in TextFile.Read(file).Texts
+        var texts = cases.Where(item => File.Exists(item.ListEntry)).Select(item => (item.Key, In: TextFile.ByLanguage(item.Texts))).ToList();
+        return language =>
+            from item in texts
+            from text in item.In(language)
             where text.Key is Title or Detail
-            select (Language: Path.GetFileNameWithoutExtension(file), Id: $"{(text.Key == Title ? "Level_title" : "Level_detail")}_{item.Key}", text.Value))
-            .ToLookup(text => text.Language, text => KeyValuePair.Create(text.Id, text.Value));
-        return language => texts[language].UnionBy(texts[TextPacker.Base], text => text.Key);
+            select KeyValuePair.Create($"{(text.Key == Title ? "Level_title" : "Level_detail")}_{item.Key}", text.Value);
     }
 
     private static Entry Read(CaseFolder item)

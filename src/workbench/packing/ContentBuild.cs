@@ -9,6 +9,7 @@ public static class ContentBuild
     private const string MainTable = "main";
     private const string Cases = "cases";
     private const string CaseListTexts = "LevelList";
+    private const string Cast = "cast";
     private const string Packed = "packed";
 
     /// <param name="content">The content folder.</param>
@@ -19,7 +20,8 @@ public static class ContentBuild
         var output = Path.Combine(content, Packed);
         var stamp = Path.Combine(output, "assets.json");
         // Folders count too: they are younger than what was taken out of them.
-        var newest = new[] { source, Path.Combine(content, Cases) }
+        var newest = new[] { source, Path.Combine(content, Cases), Path.Combine(content, Cast) }
+            .Where(Directory.Exists)
             .SelectMany(folder => Directory.EnumerateFileSystemEntries(folder, "*", SearchOption.AllDirectories).Append(folder))
             .Append(typeof(ContentBuild).Assembly.Location)
             .Max(File.GetLastWriteTimeUtc);
@@ -27,16 +29,18 @@ public static class ContentBuild
 
         var packer = new TextPacker(Path.Combine(source, MainTable, "languages.txt"));
         var cases = CaseFolder.In(content);
-        PackCases(packer, cases, Path.Combine(output, Cases), Path.Combine(content, Cases, "list", "chapters.json"));
+        PackCases(packer, cases, content, Path.Combine(output, Cases));
         PackTopics(packer, source, output, cases);
         packer.PackMain(Path.Combine(source, MainTable), output);
         return packer.Problems;
     }
 
-    private static void PackCases(TextPacker packer, IReadOnlyList<CaseFolder> cases, string output, string chapters)
+    private static void PackCases(TextPacker packer, IReadOnlyList<CaseFolder> cases, string content, string output)
     {
         Directory.CreateDirectory(output);
         var assets = new List<object>();
+        // Who speaks is called the same everywhere.
+        var names = TextFile.ByLanguage(Path.Combine(content, Cast, Texts));
 
         void Add(string key, string file, string text)
         {
@@ -49,11 +53,11 @@ public static class ContentBuild
             assets.AddRange(item.Assets().Select(asset => new { key = asset.Key, file = Path.GetRelativePath(output, asset.File) }));
             foreach (var (key, template) in item.DrawnItems()) Add(key, $"{key.Replace('/', '_')}.json", template);
             if (!Directory.Exists(item.Texts)) continue;
-            packer.PackExtension(item.Texts, Path.Combine(output, $"{item.Key}.bytes"));
+            packer.PackExtension(item.Texts, Path.Combine(output, $"{item.Key}.bytes"), names);
             assets.Add(new { key = $"LvCommon/Language/{item.Key}.bytes", file = $"{item.Key}.bytes" });
         }
 
-        Add("LevelList/LevelConfigAsset.asset", "LevelConfigAsset.json", CaseList.Join(chapters, cases));
+        Add("LevelList/LevelConfigAsset.asset", "LevelConfigAsset.json", CaseList.Join(Path.Combine(content, Cases, "list", "chapters.json"), cases));
         File.WriteAllText(Path.Combine(output, "assets.json"), JsonSerializer.Serialize(new { assets }));
     }
 

@@ -5,6 +5,8 @@ namespace BrassKey.Game.Tests.Case.Engine.Writing;
 
 public sealed class SceneShorthandTests
 {
+    private readonly List<string> problems = [];
+
     [Fact]
     public void A_trigger_without_an_id_is_known_by_its_name_for_ever()
     {
@@ -14,11 +16,33 @@ public sealed class SceneShorthandTests
         Assert.Equal([184949241, 7], ids);
     }
 
-    private static JsonElement Unfold(string scene)
+    [Fact]
+    public void What_one_thing_waits_for_in_several_words_comes_together()
     {
-        var problems = new List<string>();
-        var unfolded = new SceneShorthand().Unfold("001/CtrlPanel", JsonElement.Parse(scene), problems);
+        var scene = Unfold("""
+            {"name": "CtrlPanel", "rooms": [], "views": [{"name": "near", "view": "desk", "refuse": "no", "on": {"closed": {"state": 0}, "item p_key": {"win": true}}}]}
+            """);
         Assert.Empty(problems);
-        return unfolded;
+        var trigger = scene.GetProperty("children")[1].GetProperty("children")[0].GetProperty("children")[0].GetProperty("trigger");
+        var events = trigger.GetProperty("clauses")[0].GetProperty("events").EnumerateArray().Select(item =>
+            $"{item.GetProperty("actionType")}: {string.Join(' ', item.GetProperty("results").EnumerateArray().Select(result => result.GetProperty("resultType")))}");
+        Assert.Equal(["OnFocusHide: ChangeState CloseMonolog ChangeSprite", "PckItem: LevelCompleted", "PckItem: OpenMonolog ReturnPckItem"], events);
     }
+
+    [Theory]
+    [InlineData("\"remark\": \"dust\"", "room/desk", "\"walk\"")]
+    [InlineData("\"walk\": 5", "room/desk has \"walk\"", "write it like \"walk\": [")]
+    [InlineData("\"on\": {\"clik\": {}}", "\"clik\"", "click, arrive")]
+    [InlineData("\"on\": {\"start\": {\"sya\": \"dust\"}}", "\"sya\"", "say, show")]
+    [InlineData("\"on\": {\"start\": {\"say\": \"dust\"}}", "room/desk", "\"at\"")]
+    [InlineData("\"on\": {\"start\": {\"if\": {\"desk\": \"2\"}}}", "\"2\"", ">=")]
+    [InlineData("\"on\": {\"start\": {}}, \"once\": {\"shown\": {}}", "room/desk", "two ways")]
+    [InlineData("\"room\": {}", "room/desk", "\"floor\"")]
+    public void Mistakes_are_named_with_what_could_stand_there(string words, params string[] complaint)
+    {
+        Unfold($$"""{"name": "CtrlPanel", "rooms": [{"name": "room", "children": [{"name": "desk", {{words}}}]}]}""");
+        Assert.All(complaint, part => Assert.Contains(part, Assert.Single(problems), StringComparison.Ordinal));
+    }
+
+    private JsonElement Unfold(string scene) => new SceneShorthand().Unfold("001/CtrlPanel", JsonElement.Parse(scene), problems);
 }

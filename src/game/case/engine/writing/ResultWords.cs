@@ -1,0 +1,211 @@
+using System.Text.Json.Nodes;
+using BrassKey.Game.Case.Engine.Triggers.Model;
+using BrassKey.Game.Case.Scripts.Dialogs;
+
+namespace BrassKey.Game.Case.Engine.Writing;
+
+/// <summary>
+/// What happens, in short. One object may hold several words, which happen in their order; those with "if" are a choice, of
+/// which the first that holds counts.
+/// </summary>
+internal static class ResultWords
+{
+    private const string Detective = "zita";
+    private const string If = "if";
+    private const string Else = "else";
+
+    private static readonly (SceneWord Word, Func<JsonNode?, JsonObject, Surroundings, IEnumerable<JsonNode>> Unfold)[] All =
+    [
+        (new("say", "\"say\": \"058_dust\"", "A remark; \"at\" names what its bubble hangs at, when not the room or the close-up."), Say),
+        (new("show", "\"show\": [\"coatOpen\", \"puddle\"]", "Shows things."), Swap),
+        (new("hide", "\"hide\": \"coatShut\"", "Hides things."), (_, entry, around) => entry.ContainsKey("show") ? [] : Swap(null, entry, around)),
+        (new("sound", "\"sound\": \"sfx_page\"", "Plays a sound."), (value, _, _) =>
+            [Result(ResultType.PlaySound, (nameof(TriggerResult.soundClip), Written.Name(value)))]),
+        (new("state", "\"state\": {\"timo\": 1}", "Sets the number that a thing remembers, or changes it (\"+1\"); a bare number is its own."), State),
+        (new("solved", "\"solved\": \"hat\"", "Closes the hints with that closeMark."), (value, _, _) =>
+            Written.Names(value).Select(mark => Result(ResultType.TipMark, (nameof(TriggerResult.tipMarkKey), mark)))),
+        (new("hush", "\"hush\": true", "Takes a remark away that still stands there."), (_, _, _) => [Result(ResultType.CloseMonolog)]),
+        (new("refuse", "\"refuse\": \"058_lid_stick\"", "A remark, and the item goes back into the bag."), (value, entry, around) =>
+            [.. Say(value, entry, around), Result(ResultType.ReturnPckItem)]),
+        (new("talk", "\"talk\": \"task\", \"lines\": [{\"timo worried\": \"058_timo_1\"}, {\"zita\": \"058_zita_1\"}]",
+            "A conversation, by a name for \"said\"; who speaks, with a mood, and the line's text."), Talk),
+        (new("motion", "\"motion\": {\"boy\": \"talk\"}", "Lets figures move."), (value, _, _) =>
+            Written.Object(value).Select(pair => Result(
+                ResultType.SkeletonAnimation, (nameof(TriggerResult.skeleton), pair.Key), (nameof(TriggerResult.skeletonAnimationName), Written.Name(pair.Value))))),
+        (new("animate", "\"animate\": \"book\"", "Plays animation 1 of a thing; \"then\" names what shows when it ends."), Animate),
+        (new("touch", "\"touch\": {\"boot\": true}", "Lets things be touched or not; a bare word means itself."), (value, _, around) =>
+            (value as JsonObject ?? new JsonObject { [around.Name] = value?.DeepClone() }).Select(pair => Result(
+                ResultType.ChangeRayCast, (nameof(TriggerResult.raycastItem), around.Know(pair.Key)), (nameof(TriggerResult.enable), pair.Value?.DeepClone())))),
+        (new("speechMark", "\"speechMark\": {\"timo\": true}", "Shows or takes away the sign that somebody has something to say."), (value, _, around) =>
+            Written.Object(value).Select(pair => Result(
+                ResultType.DialogMarkCtrl, (nameof(TriggerResult.dialogMarkTrigger), around.Know(pair.Key)), (nameof(TriggerResult.dialogMarkShow), pair.Value?.DeepClone())))),
+        (new("call", "\"call\": \"potChange\", \"with\": [\"potSage\"], \"by\": \"potThyme\"", "Calls the case's script, with things and for a thing if it wants them."), Call),
+        (new("win", "\"win\": true", "The case is solved."), (_, _, _) => [Result(ResultType.LevelCompleted)]),
+        (new("do", "\"do\": [...]", "Several results in a row, also long ones."), (value, _, around) =>
+            Unfold(value, around) is { Choice.Count: 0 } inner ? inner.Results : throw new FormatException("has a choice within a choice")),
+    ];
+
+    /// <summary>These belong to another word of the same object.</summary>
+    private static readonly HashSet<string> Beside = ["at", "side", "lines", "then", "with", "by", If, Else];
+
+    public static IEnumerable<SceneWord> Words => All.Select(item => item.Word)
+        .Append(new(If, "{\"if\": {\"hats\": 0, \"boots\": \">1\"}, \"say\": ...}, {\"else\": true, \"say\": ...}",
+            "The first object of which all states hold counts. When none does and there is no \"else\", nothing happens at all."));
+
+    /// <param name="written">One object or a list of them; long results stay as they are.</param>
+    /// <param name="around">Where it is written.</param>
+    /// <returns>The results, and the groups of a state check when there is a choice.</returns>
+    /// <exception cref="FormatException">Something can't be understood.</exception>
+    public static (List<JsonNode> Results, List<JsonNode> Choice) Unfold(JsonNode? written, Surroundings around)
+    {
+        var (results, choice) = (new List<JsonNode>(), new List<JsonNode>());
+        foreach (var item in written is JsonArray list ? [.. list] : new[] { written })
+        {
+            var entry = Written.Object(item);
+            if (!entry.ContainsKey(If) && !entry.ContainsKey(Else))
+            {
+                results.AddRange(Each(entry, around));
+                continue;
+            }
+
+            var tests = entry[If] is { } states ? Written.Object(states).Select(pair => Test(pair.Key, pair.Value, around)) : [];
+            choice.Add(new JsonObject
+            {
+                [nameof(StateCheckTrigger.stateTriggers)] = new JsonArray([.. tests]),
+                [nameof(StateCheckTrigger.results)] = new JsonArray([.. Each(entry, around)]),
+            });
+        }
+
+        return (results, choice);
+    }
+
+    public static bool IsShort(JsonNode? result) => result is JsonObject { Count: > 0 } words && !words.ContainsKey(nameof(TriggerResult.resultType));
+
+    private static IEnumerable<JsonNode> Each(JsonObject entry, Surroundings around)
+    {
+        if (entry.ContainsKey(nameof(TriggerResult.resultType))) return [entry.DeepClone()];
+        return [.. entry.Where(pair => !Beside.Contains(pair.Key)).SelectMany(pair =>
+        {
+            var (word, unfold) = Array.Find(All, known => known.Word.Name == pair.Key);
+            if (word is null) throw new FormatException($"holds \"{pair.Key}\", which is no result; results are {string.Join(", ", All.Select(known => known.Word.Name))}");
+            try
+            {
+                return unfold(pair.Value, entry, around).ToList();
+            }
+            catch (WrongValueException exception)
+            {
+                throw new FormatException($"holds \"{word.Name}\", which {exception.Message}: write it like {word.Example}", exception);
+            }
+        })];
+    }
+
+    private static JsonObject Result(ResultType type, params (string Field, JsonNode? Value)[] fields)
+    {
+        var result = new JsonObject { [nameof(TriggerResult.resultType)] = $"{type}" };
+        foreach (var (field, value) in fields) result[field] = value;
+        return result;
+    }
+
+    private static IEnumerable<JsonNode> Say(JsonNode? value, JsonObject entry, Surroundings around)
+    {
+        var place = entry["at"] is { } at ? Written.Name(at) : around.Speech ?? throw new FormatException("has nothing here that a remark could hang at: name its place with \"at\"");
+        var remark = new JsonObject { [nameof(MonologAsset.keys)] = Written.Names(value).ToJson() };
+        if (entry["side"] is { } side) remark[nameof(MonologAsset.side)] = side.DeepClone();
+        return [Result(ResultType.OpenMonolog, (nameof(TriggerResult.monoAnchorTri), around.Know(place)), (nameof(TriggerResult.monologAsset), remark))];
+    }
+
+    private static IEnumerable<JsonNode> Swap(JsonNode? value, JsonObject entry, Surroundings around)
+    {
+        var result = Result(ResultType.ChangeSprite);
+        foreach (var (word, field) in new[] { ("show", nameof(TriggerResult.showItems)), ("hide", nameof(TriggerResult.hideItems)) })
+        {
+            if (entry[word] is { } names) result[field] = Written.Names(names).Select(around.Know).ToJson();
+        }
+
+        return [result];
+    }
+
+    private static IEnumerable<JsonNode> State(JsonNode? value, JsonObject entry, Surroundings around)
+    {
+        if (value is not JsonObject states) return [Set(null, value)];
+        return states.Select(pair => Set(around.Know(pair.Key), pair.Value));
+
+        static JsonObject Set(string? target, JsonNode? value)
+        {
+            var result = Result(ResultType.ChangeState);
+            if (target is not null) result[nameof(TriggerResult.stateTargetGo)] = target;
+            var isStep = value is JsonValue text && text.TryGetValue<string>(out _);
+            result[nameof(TriggerResult.stateValue)] = isStep ? Number(Written.Name(value)) : value?.DeepClone();
+            if (isStep) result[nameof(TriggerResult.operationType)] = nameof(OperationType.Add);
+            return result;
+        }
+    }
+
+    private static JsonObject Test(string target, JsonNode? value, Surroundings around)
+    {
+        var test = new JsonObject { [nameof(StateTrigger.target)] = around.Know(target) };
+        if (value is not JsonValue text || !text.TryGetValue<string>(out var written))
+        {
+            test[nameof(StateTrigger.stateValue)] = value?.DeepClone();
+            return test;
+        }
+
+        var (sign, compare) = written switch
+        {
+            ['>', '=', ..] => (2, CompareType.GreaterEquals),
+            ['<', '=', ..] => (2, CompareType.LessEquals),
+            ['>', ..] => (1, CompareType.Greater),
+            ['<', ..] => (1, CompareType.Less),
+            ['!', ..] => (1, CompareType.NoEquals),
+            _ => throw new FormatException($"holds \"if\" with \"{written}\": a state is compared with a number, or with one behind >, <, >=, <= or !"),
+        };
+        test[nameof(StateTrigger.compareType)] = $"{compare}";
+        test[nameof(StateTrigger.stateValue)] = Number(written[sign..]);
+        return test;
+    }
+
+    private static int Number(string written) =>
+        int.TryParse(written, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new WrongValueException($"takes a whole number, not \"{written}\"");
+
+    /// <summary>The cast's heads are named like their moods; the detective shows herself as she is dressed.</summary>
+    private static IEnumerable<JsonNode> Talk(JsonNode? value, JsonObject entry, Surroundings around)
+    {
+        var lines = Written.List(entry["lines"], 1, int.MaxValue).Select(Written.Object).SelectMany(line => line).Select(line =>
+        {
+            var keys = Written.Names(line.Value).ToJson();
+            if (line.Key == Detective) return new JsonObject { [nameof(DialogModel.keys)] = keys };
+            var (who, mood) = line.Key.Split(' ') is [var name, var look] ? (name, look) : (line.Key, "neutral");
+            return new JsonObject
+            {
+                [nameof(DialogModel.side)] = nameof(DialogSide.Right),
+                [nameof(DialogModel.customHead)] = true,
+                [nameof(DialogModel.head)] = $"{who}_heads#{who}_{mood}",
+                [nameof(DialogModel.nameKey)] = $"cast_{who}",
+                [nameof(DialogModel.keys)] = keys,
+            };
+        });
+        var talk = new JsonObject { [nameof(DialogAsset.key)] = Written.Name(value), [nameof(DialogAsset.dialogs)] = new JsonArray([.. lines]) };
+        return [Result(ResultType.OpenDialog, (nameof(TriggerResult.dialogAsset), talk))];
+    }
+
+    private static IEnumerable<JsonNode> Animate(JsonNode? value, JsonObject entry, Surroundings around)
+    {
+        return Written.Names(value).Select(name =>
+        {
+            var result = Result(ResultType.Animation, (nameof(TriggerResult.animItem), around.Know(name)), (nameof(TriggerResult.animID), 1));
+            if (entry["then"] is { } then) result[nameof(TriggerResult.callItem)] = around.Know(Written.Name(then));
+            return result;
+        });
+    }
+
+    private static IEnumerable<JsonNode> Call(JsonNode? value, JsonObject entry, Surroundings around)
+    {
+        var result = Result(ResultType.InvokeAction, (nameof(TriggerResult.actParamsString), new[] { Written.Name(value) }.ToJson()));
+        result[nameof(TriggerResult.paramType)] = $"{(entry.ContainsKey("with") ? ActionParamType.objectArray : ActionParamType.@string)}";
+        if (entry["with"] is { } things) result[nameof(TriggerResult.actParamsObject)] = Written.Names(things).ToJson();
+        if (entry["by"] is { } caller) result[nameof(TriggerResult.actionTrigger)] = around.Know(Written.Name(caller));
+        return [result];
+    }
+}

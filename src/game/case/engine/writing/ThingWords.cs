@@ -1,0 +1,197 @@
+using System.Text.Json.Nodes;
+using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Engine.Triggers.Model;
+
+namespace BrassKey.Game.Case.Engine.Writing;
+
+/// <summary>What a thing of a scene is, in short. All of it becomes the thing's trigger.</summary>
+internal sealed class ThingWords
+{
+    private static readonly HashSet<string> FingerEvents = [nameof(ActionType.Click), nameof(ActionType.PressDown), nameof(ActionType.Slide), nameof(ActionType.PckItem)];
+
+    private static readonly HashSet<string> Graphics = ["image", "raw", "fill", "text", "label", "skeleton"];
+
+    private static readonly (SceneWord Word, Action<ThingWords, JsonNode?> Unfold)[] All =
+    [
+        (new("walk", "\"walk\": [-110, -230, \"Right\"]", "In a room: where she stops, seen from the thing's middle, and where she looks."), (thing, value) =>
+        {
+            thing.trigger[nameof(VoTrigger.sceneTrigger)] = true;
+            thing.Place(value, nameof(VoTrigger.stOffSet), nameof(VoTrigger.stDir));
+            thing.isTouched = true;
+        }),
+        (new("opens", "\"opens\": \"coatView\"", "The close-up that opens when she is there."), (thing, value) => thing.trigger[nameof(VoTrigger.focusTrigger)] = Written.Name(value)),
+        (new("blocks", "\"blocks\": [0, -70, 199, 40]", "The floor that it takes up: x, y, width, height."), (thing, value) =>
+            thing.Area(value, nameof(VoTrigger.roadBlock), nameof(VoTrigger.rbOffSet), nameof(VoTrigger.rbSize))),
+        (new("bubble", "\"bubble\": [0, 150, 440, 190]", "The room for remarks that hang at it: x, y, width, height."), (thing, value) => thing.Bubble(value)),
+        (new("hint", "\"hint\": [\"coat\", 0, 150]", "Hints point at it by this tipKey, with the arrow's place and, if need be, its direction."), (thing, value) =>
+        {
+            var list = Written.List(value, 3, 4);
+            thing.trigger[nameof(VoTrigger.tipsHandle)] = true;
+            thing.trigger[nameof(VoTrigger.tipKey)] = Written.Name(list[0]);
+            thing.trigger[nameof(VoTrigger.tipOffSet)] = new JsonArray(Written.Part(list, 1, 2));
+            if (list.Count == 4) thing.trigger[nameof(VoTrigger.tipDir)] = Written.Name(list[3]);
+        }),
+        (new("mark", "\"mark\": [20, 225]", "Where its speech mark hangs."), (thing, value) =>
+        {
+            thing.trigger[nameof(VoTrigger.dialogMark)] = true;
+            thing.trigger[nameof(VoTrigger.dialogMarkOffSet)] = new JsonArray(Written.Part(Written.List(value, 2, 2), 0, 2));
+        }),
+        (new("view", "\"view\": \"coat\"", "It is a close-up with this focusKey, which closes when the player turns away."), (thing, value) => thing.BeView(Written.Name(value))),
+        (new("take", "\"take\": \"p_stick\"", "It can be taken: a thing to use (p_) or a clue (c_)."), (thing, value) => thing.BeItem(Written.Name(value))),
+        (new("remark", "\"remark\": \"058_dust\"", "Whoever touches it hears this."), (thing, value) => thing.WhenTouched(new JsonObject { ["say"] = value?.DeepClone() })),
+        (new("refuse", "\"refuse\": \"058_coat_stick\"", "Any item that it doesn't want goes back into the bag with this remark."), (thing, value) =>
+            thing.refusal = EventWords.Unfold("item", new JsonObject { ["refuse"] = value?.DeepClone() }, thing.around)),
+        (new("on", "\"on\": {\"click\": {...}, \"item p_key\": {...}}", "What happens at these events, again and again; a list holds steps that follow each other."), (thing, value) =>
+        {
+            if (value is JsonArray) thing.steps = thing.Steps(value);
+            else thing.events.AddRange(thing.Events(value));
+            thing.isEndless = true;
+        }),
+        (new("once", "\"once\": [{\"click\": {...}}, {\"wait 2\": {...}}]", "The same, but it ends with the last step."), (thing, value) => thing.steps = thing.Steps(value)),
+    ];
+
+    private readonly JsonObject written;
+    private readonly Surroundings around;
+    private readonly JsonObject trigger;
+    private readonly List<JsonObject> events = [];
+
+    /// <summary>What the other words do at events, after all that the author wants to happen then.</summary>
+    private readonly List<JsonObject> own = [];
+    private JsonObject? refusal;
+    private JsonArray? steps;
+    private bool isEndless;
+    private bool isTouched;
+
+    private ThingWords(JsonObject written, Surroundings around)
+    {
+        this.written = written;
+        this.around = around;
+        written.Remove("trigger", out var known);
+        trigger = known as JsonObject ?? [];
+    }
+
+    public static IEnumerable<SceneWord> Words => All.Select(item => item.Word);
+
+    /// <param name="written">The thing; its short words become its trigger.</param>
+    /// <param name="around">Where it is written.</param>
+    /// <param name="problems">Takes what can't be understood.</param>
+    public static void Unfold(JsonObject written, Surroundings around, ICollection<string> problems)
+    {
+        var used = All.Where(item => written.ContainsKey(item.Word.Name)).ToList();
+        if (used.Count == 0)
+        {
+            Try(() => EventWords.UnfoldResults(written["trigger"], around));
+            return;
+        }
+
+        var thing = new ThingWords(written, around);
+        foreach (var (word, unfold) in used)
+        {
+            written.Remove(word.Name, out var value);
+            Try(() =>
+            {
+                try
+                {
+                    unfold(thing, value);
+                }
+                catch (WrongValueException exception)
+                {
+                    throw new FormatException($"has \"{word.Name}\", which {exception.Message}: write it like {word.Example}", exception);
+                }
+            });
+        }
+
+        Try(() => EventWords.UnfoldResults(thing.trigger, around));
+        Try(thing.Finish);
+
+        void Try(Action step)
+        {
+            try
+            {
+                step();
+            }
+            catch (FormatException exception)
+            {
+                problems.Add($"{around.Path} {exception.Message}.");
+            }
+        }
+    }
+
+    private static JsonObject Step(IEnumerable<JsonObject> events) => new() { [nameof(Clause.events)] = new JsonArray([.. events]) };
+
+    private static string TypeOf(JsonNode item) => item[nameof(VoEvent.actionType)]!.GetValue<string>();
+
+    private static JsonArray ResultsOf(JsonNode item) => item[nameof(VoEvent.results)]!.AsArray();
+
+    private IEnumerable<JsonObject> Events(JsonNode? value) => Written.Object(value).Select(pair => EventWords.Unfold(pair.Key, pair.Value, around));
+
+    private JsonArray Steps(JsonNode? value) => [.. (value is JsonArray list ? [.. list] : new[] { value }).Select(step => Step(Events(step)))];
+
+    private void Place(JsonNode? value, string offset, string direction)
+    {
+        var list = Written.List(value, 2, 3);
+        trigger[offset] = new JsonArray(Written.Part(list, 0, 2));
+        if (list.Count == 3) trigger[direction] = Written.Name(list[2]);
+    }
+
+    private void Area(JsonNode? value, string flag, string offset, string size)
+    {
+        var list = Written.List(value, 4, 4);
+        trigger[flag] = true;
+        trigger[offset] = new JsonArray(Written.Part(list, 0, 2));
+        trigger[size] = new JsonArray(Written.Part(list, 2, 2));
+    }
+
+    private void Bubble(JsonNode? value) => Area(value, nameof(VoTrigger.monologAnchor), nameof(VoTrigger.monologOffSet), nameof(VoTrigger.monologSize));
+
+    private void BeView(string key)
+    {
+        trigger[nameof(VoTrigger.focus)] = true;
+        trigger[nameof(VoTrigger.focusKey)] = key;
+        if (!written.ContainsKey("active")) written["active"] = false;
+        if (!trigger.ContainsKey(nameof(VoTrigger.monologAnchor))) Bubble(new JsonArray(-250, 180, 440, 180));
+        own.Add(EventWords.Unfold("closed", new JsonObject { ["hush"] = true, ["hide"] = around.Name }, around));
+    }
+
+    private void BeItem(string tag)
+    {
+        trigger[tag.StartsWith('c') ? nameof(VoTrigger.clueItem) : nameof(VoTrigger.packItem)] = true;
+        trigger[nameof(VoTrigger.itemTag)] = tag;
+        isTouched = true;
+        if (around.IsRoom)
+            WhenTouched(new JsonObject { [nameof(TriggerResult.resultType)] = nameof(ResultType.CollectPckItem), [nameof(TriggerResult.collect_pck_item)] = around.Name });
+    }
+
+    /// <summary>In a room the detective has to walk there first.</summary>
+    private void WhenTouched(JsonObject result)
+    {
+        if (around.IsRoom && !trigger.ContainsKey(nameof(VoTrigger.sceneTrigger))) throw new FormatException("is never reached: say with \"walk\" where she stops");
+        own.Add(EventWords.Unfold(around.IsRoom ? "arrive" : "click", result, around));
+    }
+
+    private void Finish()
+    {
+        foreach (var item in own)
+        {
+            if (events.Find(known => TypeOf(known) == TypeOf(item)) is not { } same) events.Add(item);
+            else foreach (var result in ResultsOf(item)) ResultsOf(same).Add(result?.DeepClone());
+        }
+
+        // Whatever takes any item has to come behind those that want one.
+        if (refusal is not null) events.Add(refusal);
+        if (events.Count > 0)
+        {
+            if (steps is not null || trigger.ContainsKey(nameof(VoTrigger.clauses))) throw new FormatException("waits in two ways: write all of it with \"on\", or all as steps");
+            steps = [Step(events)];
+            isEndless = true;
+        }
+
+        written["trigger"] = trigger;
+        if (steps is not null) trigger[nameof(VoTrigger.clauses)] = steps;
+        if (isEndless) trigger[nameof(VoTrigger.loopLogic)] = true;
+        isTouched |= (steps ?? []).SelectMany(step => step![nameof(Clause.events)]!.AsArray()).Any(item => FingerEvents.Contains(TypeOf(item!)));
+        if (!isTouched) return;
+        if (!written.ContainsKey("touch")) written["touch"] = true;
+        if (!Graphics.Any(written.ContainsKey)) written["image"] = null;
+    }
+}
