@@ -14,7 +14,7 @@ using BrassKey.Workbench.Rooms;
 namespace BrassKey.Workbench.Play;
 
 /// <summary>Plays walk-throughs on the real screens with simulated fingers.</summary>
-public sealed class Player : IDisposable
+public sealed partial class Player : IDisposable
 {
     /// <summary>Seconds that "until" waits when the step names no other time.</summary>
     private const double Patience = 10;
@@ -135,8 +135,17 @@ public sealed class Player : IDisposable
                 case "room":
                     OpenRoom(value.GetString()!);
                     break;
+                case "enter":
+                    Enter(value.GetString()!);
+                    break;
+                case "reenter":
+                    Reenter(Seconds(value));
+                    break;
+                case "found":
+                    Found(value.GetString()!);
+                    break;
                 case "tap":
-                    Host.Tap(Place(value));
+                    for (var taps = step.TryGetProperty("times", out var times) ? times.GetInt32() : 1; taps > 0; taps--) Host.Tap(Place(value));
                     break;
                 case "hold":
                     Host.Press(Place(value));
@@ -166,21 +175,27 @@ public sealed class Player : IDisposable
                     Shoot(value.GetString()!);
                     break;
                 case "restart":
-                    // A number says for how many seconds the game stays closed.
-                    var closed = value.ValueKind == JsonValueKind.Number ? value.GetDouble() : 0;
-                    start = inWindow && closed == 0 ? null : Clock().Now.AddSeconds(closed);
-                    running?.Dispose();
-                    running = null;
+                    Restart(Seconds(value));
                     break;
                 case "play":
                     PlayOther(value.GetString()!, step.TryGetProperty("from", out var mark) ? mark.GetString() : null);
                     break;
-                case "for" or "to" or "within" or "from" or "note":
+                case "for" or "to" or "within" or "from" or "times" or "note":
                     break;
                 default:
                     throw new PlayFailure($"there is no step \"{property.Name}\".");
             }
         }
+    }
+
+    /// <summary>A number says for how many seconds the game stays closed.</summary>
+    private static double Seconds(JsonElement value) => value.ValueKind == JsonValueKind.Number ? value.GetDouble() : 0;
+
+    private void Restart(double secondsClosed)
+    {
+        start = inWindow && secondsClosed == 0 ? null : Clock().Now.AddSeconds(secondsClosed);
+        running?.Dispose();
+        running = null;
     }
 
     private ManualClock Clock() =>
@@ -216,15 +231,19 @@ public sealed class Player : IDisposable
         if (RoomGame.Open(key) is null) throw new PlayFailure($"the room can't be opened. {string.Join(' ', errors)}");
     }
 
-    private void WaitUntil(JsonElement condition, double seconds)
+    private void WaitUntil(JsonElement condition, double seconds) => WaitUntil(() => Holds(condition), seconds);
+
+    private void Until(string name, double seconds = Patience) => WaitUntil(() => Holds(name), seconds);
+
+    private void WaitUntil(Func<bool> holds, double seconds)
     {
         for (var frames = (int)(seconds * 60); frames > 0; frames--)
         {
-            if (Holds(condition)) return;
+            if (holds()) return;
             Host.Step();
         }
 
-        if (!Holds(condition)) throw new PlayFailure($"it didn't happen in {seconds} seconds.");
+        if (!holds()) throw new PlayFailure($"it didn't happen in {seconds} seconds.");
     }
 
     /// <summary>"Name" is on the screen, "!Name" isn't; {"Name": "text"} shows that text.</summary>
@@ -232,9 +251,10 @@ public sealed class Player : IDisposable
     {
         if (condition.ValueKind == JsonValueKind.Object)
             return condition.EnumerateObject().All(pair => Find(pair.Name) is { } item && TextOf(item).Contains(pair.Value.ToString(), StringComparison.Ordinal));
-        var name = condition.GetString()!;
-        return name.StartsWith('!') ? Find(name[1..]) is null : Find(name) is not null;
+        return Holds(condition.GetString()!);
     }
+
+    private bool Holds(string name) => name.StartsWith('!') ? Find(name[1..]) is null : Find(name) is not null;
 
     /// <summary>What is there in place of an expected text.</summary>
     private string Instead(JsonElement condition) => condition.ValueKind != JsonValueKind.Object
@@ -245,8 +265,12 @@ public sealed class Player : IDisposable
 
     private Vector2 Place(JsonElement place)
     {
-        if (place.ValueKind == JsonValueKind.Array) return Pair(place);
-        var item = Find(place.GetString()!) ?? throw new PlayFailure($"\"{place}\" isn't on the screen.");
+        return place.ValueKind == JsonValueKind.Array ? Pair(place) : Place(place.GetString()!);
+    }
+
+    private Vector2 Place(string name)
+    {
+        var item = Find(name) ?? throw new PlayFailure($"\"{name}\" isn't on the screen.");
         return item.Rect.ToWorld((item.Rect.LocalMin + item.Rect.LocalMax) / 2);
     }
 
