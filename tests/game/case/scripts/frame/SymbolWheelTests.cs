@@ -9,7 +9,7 @@ public class SymbolWheelTests
     [Fact]
     public void Turns_by_one_sign_and_is_deaf_meanwhile()
     {
-        using var scene = new TriggerScene("""{"name": "wheel", "rect": [0, 0, 100, 600], "raw": "case_list#logo_00", "touch": true, "trigger": {"id": 1, "stateValue": 4}}""");
+        using var scene = new TriggerScene("""{"name": "wheel", "rect": [0, 0, 100, 600], "raw": "chapter_badges#logo_00", "touch": true, "trigger": {"id": 1, "stateValue": 4}}""");
         var wheel = scene["wheel"];
         var face = wheel.Object.Need<RawImage>();
         SymbolWheel.Show(wheel);
