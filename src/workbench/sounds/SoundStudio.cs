@@ -27,7 +27,7 @@ public static class SoundStudio
             Master.Music(tape);
             WaveFile.Write(wave, tape.Left, tape.Right);
         }
-        else WaveFile.Write(wave, Master.Effect(tape));
+        else WaveFile.Write(wave, Master.Effect(tape, recording.Softer));
 
         try
         {
@@ -43,7 +43,7 @@ public static class SoundStudio
     {
         try
         {
-            using var packer = Process.Start("oggenc", ["--quiet", "--quality", "3", "--serial", "1", "--output", target, wave]);
+            using var packer = Process.Start("oggenc", ["--quiet", "--quality", "2", "--serial", "1", "--output", target, wave]);
             packer.WaitForExit();
             if (packer.ExitCode != 0) throw new IOException($"oggenc could not write {target}");
         }

@@ -56,6 +56,14 @@ internal sealed class Band(Tape tape, double tempo, int beatsPerBar, double swin
         }
     }
 
+    /// <summary>Chords held for as long as they last, under everything else.</summary>
+    public void Hold(IInstrument instrument, List<Chord> chords, int bar, int centre, double force, Seat seat)
+    {
+        foreach (var chord in chords)
+            foreach (var pitch in chord.Voicing(centre))
+                Play(instrument, bar * beatsPerBar + chord.Start, chord.Length * 0.97, pitch, force, seat);
+    }
+
     /// <summary>A bass line that steps through each chord and leans on the next root from a half tone away.</summary>
     public void Walk(IInstrument instrument, List<Chord> chords, int bar, double force, Seat seat)
     {

@@ -18,6 +18,36 @@ internal static class Tone
         }
     }
 
+    /// <summary>One moment of a tone with overtones: the first level is that of the note itself.</summary>
+    public static double Overtones(double phase, ReadOnlySpan<double> levels)
+    {
+        var turn = 2 * Math.Cos(phase);
+        double before = 0, now = Math.Sin(phase), sum = 0;
+        foreach (var level in levels)
+        {
+            sum += now * level;
+            (before, now) = (now, turn * now - before);
+        }
+        return sum;
+    }
+
+    /// <summary>How a player breathes into a note: a long one grows a little and is let go again.</summary>
+    public static double Breath(double time, double seconds) =>
+        seconds < 0.3 ? 1 : 0.78 + 0.22 * Math.Sin(Math.PI * Math.Pow(Math.Clamp(time / seconds, 0, 1), 0.75));
+
+    /// <summary>1 at the centre of a resonance and less on both sides, the sooner the narrower it is.</summary>
+    public static double Resonance(double frequency, double centre, double narrowness) =>
+        Math.Exp(-Math.Pow(Math.Log2(frequency / centre), 2) * narrowness);
+
+    /// <summary>Gives overtones the loudness of a single one of level 1, so that no note of an instrument sticks out.</summary>
+    public static double[] Even(double[] levels)
+    {
+        double power = 0;
+        foreach (var level in levels) power += level * level;
+        for (var i = 0; i < levels.Length; i++) levels[i] /= Math.Sqrt(power);
+        return levels;
+    }
+
     /// <summary>Adds noise through a filter, rising and dying away within the given times.</summary>
     public static void AddNoise(float[] sound, Random random, Filter filter, double level, double rise, double fall)
     {

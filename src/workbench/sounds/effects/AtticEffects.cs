@@ -59,7 +59,8 @@ internal static class AtticEffects
         {
             var isOut = beat < 18;
             var swell = Math.Sin(Math.PI * (isOut ? (beat + 0.5) / 18 : (beat - 17.5) / 16));
-            sketch.Add(Matter.Thud(isOut ? 92 : 112, 0.34 * swell, sketch.Random), beat * 0.042);
+            sketch.Add(Matter.Thud(isOut ? 150 : 185, 0.3 * swell, sketch.Random), beat * 0.042)
+                .Add(Matter.Rustle(0.036, isOut ? 520 : 700, 300, 0.9 * swell, sketch.Random), beat * 0.042);
         }
 
         return sketch.Finish(0.4);

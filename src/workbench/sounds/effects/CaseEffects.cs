@@ -31,13 +31,13 @@ internal static class CaseEffects
         return sketch.Finish(0.5);
     }
 
-    /// <summary>The whole house is pleased, and somewhere a bell agrees.</summary>
+    /// <summary>The whole house is pleased and hums its tune, and somewhere a little bell agrees.</summary>
     public static Tape CaseSucceed() => new Sketch()
-        .Play(new Clarinet(), "C4/.15 D4/.15 E4/.15 G4/.45 E4/.15 A4/.3 G4/.15 C5/1.3", 0.3, 0.4)
-        .Play(Mallet.Vibraphone, "C5/.15 D5/.15 E5/.15 G5/.45 E5/.15 A5/.3 G5/.15 C5+E5+G5/1.5", 0.3, 0.4)
-        .Play(PluckedString.Pizzicato, "C3/.45 E3+C4/.6 F3+C4/.3 G3+B3/.15 C3+G3+E4/.6", 0.45, 0.3)
-        .Play(Strings.Cello, "-/1.5 C3+G3+E4/1.3", 0.22, 0.5)
-        .Play(Mallet.DeskBell, "-/1.5 C5/1.5", 0.22, 0.5)
+        .Play(new Clarinet(), "C4/.15 D4/.15 F4/.15 A4/.45 G4/.15 C5/.3 Bb4/.15 A4/1.3", 0.3, 0.4)
+        .Play(Mallet.Vibraphone, "C5/.15 D5/.15 F5/.15 A5/.45 G5/.15 C6/.3 Bb5/.15 F5+A5+C6/1.5", 0.28, 0.4)
+        .Play(PluckedString.Pizzicato, "F3+C4/.45 D3+A3/.6 C3+G3/.3 C3+E3+Bb3/.15 F2+C3+A3/.6", 0.45, 0.3)
+        .Play(Strings.Cello, "-/1.5 F3+C4+A4/1.3", 0.2, 0.5)
+        .Play(Mallet.DeskBell, "-/1.5 A5/1.5", 0.2, 0.5)
         .Finish(1.6);
 
     /// <summary>A switch is pressed, and the lamp stays dark.</summary>

@@ -27,15 +27,18 @@ internal static class Matter
         return Tone.Shape(sound, 0.0008, 0.05, 0.04);
     }
 
-    /// <summary>Wood that takes a weight: a knock, a step, a stamp on a desk.</summary>
+    /// <summary>Wood that takes a weight: a knock, a step, a stamp on a desk. It has many notes and keeps none.</summary>
     public static float[] Thud(double frequency, double force, Random random)
     {
         var sound = new float[Studio.Frames(0.3)];
-        Tone.AddRinging(sound, frequency, 0.7 * force, 0.16);
-        Tone.AddRinging(sound, frequency * 1.72, 0.35 * force, 0.09);
-        Tone.AddRinging(sound, frequency * 3.1, 0.14 * force, 0.05);
-        Tone.AddNoise(sound, random, Filter.LowPass(900), 0.9 * force, 0.002, 0.05);
-        return Tone.Shape(sound, 0.002, 0.2, 0.1);
+        double[] ratios = [1, 1.46, 1.93, 2.61, 3.37, 4.6, 6.1];
+        for (var i = 0; i < ratios.Length; i++)
+        {
+            var pitch = frequency * ratios[i] * (0.98 + 0.04 * random.NextDouble());
+            Tone.AddRinging(sound, pitch, 0.62 * force * Math.Pow(0.68, i), 0.03 + 22 / (pitch + 60));
+        }
+        Tone.AddNoise(sound, random, Filter.LowPass(Math.Min(2600, frequency * 7)), 0.8 * force, 0.001, 0.035);
+        return Tone.Shape(sound, 0.001, 0.2, 0.1);
     }
 
     /// <summary>Air, paper or cloth that passes by: noise whose colour moves from one pitch to another.</summary>
@@ -70,9 +73,62 @@ internal static class Matter
             {
                 var time = (double)j / Studio.Rate;
                 sound[i + j] += (float)(slip * 0.5 * Math.Exp(-time / 0.004)
-                    * (Math.Sin(2 * Math.PI * 510 * time) + 0.6 * Math.Sin(2 * Math.PI * 930 * time)));
+                    * (Wave(510) + 0.6 * Wave(930) + 0.4 * Wave(1730) + 0.2 * Wave(2570)));
+
+                double Wave(double frequency) => Math.Sin(2 * Math.PI * frequency * time);
             }
         }
         return Tone.Shape(sound, 0.02, seconds * 0.8, seconds * 0.2);
+    }
+
+    /// <summary>A drop falls into water: the bubble that it shuts in sings for a moment, ever higher.</summary>
+    public static float[] Drop(double frequency, double force)
+    {
+        var sound = new float[Studio.Frames(0.12)];
+        double phase = 0;
+        for (var i = 0; i < sound.Length; i++)
+        {
+            var time = (double)i / Studio.Rate;
+            phase += 2 * Math.PI * frequency * (1 + 5 * time) / Studio.Rate;
+            sound[i] = (float)(Math.Sin(phase) * Math.Exp(-time / 0.018) * 0.6 * force);
+        }
+        return Tone.Shape(sound, 0.002, 0.08, 0.04);
+    }
+
+    /// <summary>Paper, gravel or leaves: a crowd of tiny breaks, thick in the middle and thin at both ends.</summary>
+    public static float[] Crackle(double seconds, double breaks, double from, double to, double force, Random random)
+    {
+        var sound = new float[Studio.Frames(seconds + 0.03)];
+        for (var i = 0; i < breaks; i++)
+        {
+            var when = seconds * (random.NextDouble() + random.NextDouble()) / 2;
+            var filter = Filter.BandPass(from * Math.Pow(to / from, random.NextDouble()), 1.1);
+            var size = force * (0.2 + 0.8 * Math.Pow(random.NextDouble(), 3));
+            var length = Studio.Frames(0.003 + 0.012 * random.NextDouble());
+            var start = Studio.Frames(when);
+            for (var j = 0; j < length; j++)
+            {
+                var swell = Math.Sin(Math.PI * (j + 1) / (length + 1));
+                sound[start + j] += (float)(filter.Next(random.NextDouble() * 2 - 1) * size * swell);
+            }
+        }
+        return sound;
+    }
+
+    /// <summary>Anything hard that rings.</summary>
+    /// <param name="force">How hard it is struck.</param>
+    /// <param name="knock">How much of the blow itself is heard.</param>
+    /// <param name="random">The dice of the sketch.</param>
+    /// <param name="parts">Each overtone in Hz, with its level and the seconds that it lasts.</param>
+    public static float[] Ring(
+        double force, double knock, Random random, params (double Pitch, double Level, double Seconds)[] parts)
+    {
+        var longest = parts.Max(part => part.Seconds);
+        var sound = new float[Studio.Frames(longest)];
+        foreach (var (pitch, level, seconds) in parts) Tone.AddRinging(sound, pitch, 0.5 * level * force, seconds);
+        var touch = new float[Math.Min(sound.Length, Studio.Frames(0.02))];
+        Tone.AddNoise(touch, random, Filter.BandPass(parts[0].Pitch * 1.5, 0.8), knock * force, 0.0008, 0.012);
+        for (var i = 0; i < touch.Length; i++) sound[i] += touch[i];
+        return Tone.Shape(sound, 0.0008, longest * 0.7, longest * 0.3);
     }
 }

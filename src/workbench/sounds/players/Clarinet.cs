@@ -12,16 +12,17 @@ internal sealed class Clarinet : IInstrument
         var sound = new float[Studio.Frames(seconds + 0.09)];
         var breath = Filter.BandPass(frequency * 3, 1.2);
         var rise = Math.Min(0.06, seconds * 0.4);
-        double phase = 0;
+        double phase = 0, drift = 0;
         for (var i = 0; i < sound.Length; i++)
         {
             var time = (double)i / Studio.Rate;
             // The vibrato waits until a long note has settled.
             var vibrato = 0.0035 * Math.Clamp((time - 0.25) / 0.4, 0, 1) * Math.Sin(2 * Math.PI * 4.7 * time);
-            phase += 2 * Math.PI * frequency * (1 + vibrato - 0.006 * Math.Exp(-time / 0.025)) / Studio.Rate;
-            var swell = Math.Min(1, time / rise) * (0.88 + 0.12 * Math.Min(1, time / 0.4));
-            sound[i] = (float)(0.3 * force * (Overtones(phase, frequency, swell * Math.Min(1.1, force))
-                + breath.Next(random.NextDouble() * 2 - 1) * 0.05));
+            drift += (random.NextDouble() * 2 - 1 - drift) * 0.0004;
+            phase += 2 * Math.PI * frequency * (1 + vibrato + 0.08 * drift - 0.006 * Math.Exp(-time / 0.025)) / Studio.Rate;
+            var swell = Math.Min(1, time / rise) * Tone.Breath(time, seconds) * (1 + 4 * drift + 8 * vibrato);
+            sound[i] = (float)(0.32 * force * swell * (Overtones(phase, frequency, swell * Math.Min(1.1, force))
+                + breath.Next(random.NextDouble() * 2 - 1) * 0.06));
         }
         return Tone.Shape(sound, rise, seconds, 0.08);
     }
@@ -29,14 +30,13 @@ internal sealed class Clarinet : IInstrument
     /// <summary>A stronger breath brings the upper ones out.</summary>
     private static double Overtones(double phase, double frequency, double breath)
     {
-        var turn = 2 * Math.Cos(phase);
-        double before = 0, now = Math.Sin(phase), sum = 0, reach = 1;
-        for (var n = 0; n < Levels.Length && (n + 1) * frequency < 7500; n++)
+        Span<double> levels = stackalloc double[Math.Min(Levels.Length, (int)(7500 / frequency))];
+        var reach = 1.0;
+        for (var i = 0; i < levels.Length; i++)
         {
-            sum += now * Levels[n] * reach;
+            levels[i] = Levels[i] * reach;
             reach *= 0.62 + 0.36 * breath;
-            (before, now) = (now, turn * now - before);
         }
-        return sum;
+        return Tone.Overtones(phase, levels);
     }
 }

@@ -29,13 +29,17 @@ internal sealed class Mallet : IInstrument
         new(1, 0.8, 1), new(1.004, 0.3, 1.2), new(2.76, 0.1, 0.5), new(6.27, 0.08, 0.15));
 
     /// <summary>The little bell on the front desk.</summary>
-    public static Mallet DeskBell { get; } = new(1.9, 0.05, 0, false,
-        new(1, 0.8, 1), new(1.0035, 0.5, 1.1), new(2.32, 0.3, 0.55), new(4.25, 0.16, 0.3), new(6.63, 0.07, 0.15));
+    public static Mallet DeskBell { get; } = new(1.9, 0.07, 0, false,
+        new(1, 0.7, 1), new(1.0035, 0.45, 1.1), new(2.32, 0.36, 0.6), new(4.25, 0.24, 0.36), new(6.63, 0.12, 0.2));
 
-    /// <summary>The great one that nobody has rung for so long.</summary>
-    public static Mallet HouseBell { get; } = new(7, 0.03, 0, false,
-        new(0.5, 0.5, 1.2), new(1, 0.8, 1), new(1.003, 0.4, 0.9), new(1.19, 0.45, 0.8), new(1.5, 0.2, 0.5),
-        new(2, 0.5, 0.55), new(2.52, 0.15, 0.3), new(3.01, 0.16, 0.25), new(4.1, 0.1, 0.15));
+    /// <summary>
+    /// The great one that nobody has rung for so long: the little one's big sister, with a hum below it and, what few bells
+    /// have, a major third.
+    /// </summary>
+    public static Mallet HouseBell { get; } = new(6, 0.05, 0, false,
+        new(0.5, 0.4, 1.3), new(1, 0.7, 1), new(1.0025, 0.45, 1.1), new(1.26, 0.16, 0.7), new(1.5, 0.2, 0.6), new(2, 0.5, 0.75),
+        new(2.004, 0.2, 0.7), new(2.66, 0.2, 0.45), new(3.01, 0.26, 0.4), new(4.25, 0.24, 0.3), new(5.4, 0.18, 0.22),
+        new(6.63, 0.15, 0.17), new(8.2, 0.11, 0.13), new(10.4, 0.08, 0.1), new(13.1, 0.05, 0.07), new(16.3, 0.03, 0.05));
 
     public float[] Play(int pitch, double seconds, double force, Random random)
     {

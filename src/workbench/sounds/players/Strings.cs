@@ -2,7 +2,7 @@ using BrassKey.Workbench.Sounds.Craft;
 
 namespace BrassKey.Workbench.Sounds.Players;
 
-/// <summary>Bowed with mutes on; a desk of players is never quite in tune nor in step, which makes it soft.</summary>
+/// <summary>Bowed with mutes on; those behind the leader are never quite in tune nor in step, which makes it soft.</summary>
 internal sealed class Strings : IInstrument
 {
     private readonly int players;
@@ -11,16 +11,20 @@ internal sealed class Strings : IInstrument
 
     private Strings(int players, double rise, double reach) => (this.players, this.rise, this.reach) = (players, rise, reach);
 
-    public static Strings Section { get; } = new(5, 0.7, 900);
+    public static Strings Section { get; } = new(5, 0.55, 2000);
 
-    public static Strings Cello { get; } = new(3, 0.16, 1300);
+    public static Strings Cello { get; } = new(3, 0.14, 2400);
 
     public float[] Play(int pitch, double seconds, double force, Random random)
     {
         var sound = new float[Studio.Frames(seconds + rise)];
+        var levels = Levels(Pitch.Frequency(pitch));
+        var hair = Filter.BandPass(3000, 0.5);
         for (var player = 0; player < players; player++)
         {
-            var frequency = Pitch.Frequency(pitch + (random.NextDouble() - 0.5) * 0.14);
+            var isLeader = player == 0;
+            var level = 0.36 * force * (isLeader ? 0.75 : 0.66 / Math.Sqrt(players - 1));
+            var frequency = Pitch.Frequency(pitch + (random.NextDouble() - 0.5) * (isLeader ? 0.04 : 0.16));
             var rate = 4.4 + random.NextDouble() * 1.2;
             var phase = random.NextDouble() * 2 * Math.PI;
             var turn = random.NextDouble() * 2 * Math.PI;
@@ -29,21 +33,23 @@ internal sealed class Strings : IInstrument
                 var time = (double)i / Studio.Rate;
                 var vibrato = 0.003 * Math.Min(1, time / 0.5) * Math.Sin(2 * Math.PI * rate * time + turn);
                 phase += 2 * Math.PI * frequency * (1 + vibrato) / Studio.Rate;
-                sound[i] += (float)(Bowed(phase, frequency) * 0.3 * force / Math.Sqrt(players));
+                sound[i] += (float)(Tone.Overtones(phase, levels) * level);
             }
         }
+        for (var i = 0; i < sound.Length; i++) sound[i] += (float)(hair.Next(random.NextDouble() * 2 - 1) * 0.007 * force);
         return Tone.Shape(sound, Math.Min(rise, seconds * 0.5), seconds, rise);
     }
 
-    private double Bowed(double phase, double frequency)
+    /// <summary>The belly of the instrument helps some overtones, the mute swallows the high ones.</summary>
+    private double[] Levels(double frequency)
     {
-        var turn = 2 * Math.Cos(phase);
-        double before = 0, now = Math.Sin(phase), sum = 0;
-        for (var n = 1; n <= 14 && n * frequency < 5000; n++)
+        var levels = new double[Math.Clamp((int)(6000 / frequency), 1, 26)];
+        for (var i = 0; i < levels.Length; i++)
         {
-            sum += now / n * Math.Exp(-(n - 1) * frequency / reach);
-            (before, now) = (now, turn * now - before);
+            var overtone = (i + 1) * frequency;
+            var belly = 1 + 0.7 * Tone.Resonance(overtone, 480, 6) + 0.9 * Tone.Resonance(overtone, 1250, 5);
+            levels[i] = belly * Math.Exp(-i * frequency / reach) / (i + 1);
         }
-        return sum;
+        return Tone.Even(levels);
     }
 }

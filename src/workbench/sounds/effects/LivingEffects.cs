@@ -1,0 +1,70 @@
+using BrassKey.Workbench.Sounds.Craft;
+
+namespace BrassKey.Workbench.Sounds.Effects;
+
+/// <summary>Whoever walks, claps or has an opinion.</summary>
+internal static class LivingEffects
+{
+    /// <summary>Nero would like it to be known that he is here.</summary>
+    public static Tape Cat()
+    {
+        var sketch = new Sketch();
+        return sketch.Add(Throat.Cry(0.02, sketch.Random,
+                new(0, 430, 350, 1000, 0), new(0.07, 500, 380, 1900, 0.5), new(0.22, 640, 800, 2200, 1),
+                new(0.42, 610, 1000, 1600, 0.9), new(0.62, 470, 560, 1000, 0.45), new(0.78, 390, 400, 800, 0)), 0, 0.5, 0.2)
+            .Finish(0.4);
+    }
+
+    /// <summary>Pica the magpie has seen something that shines.</summary>
+    public static Tape Magpie()
+    {
+        var sketch = new Sketch();
+        for (var i = 0; i < 6; i++)
+        {
+            var force = i == 0 ? 0.6 : 1 - 0.08 * i;
+            sketch.Add(Throat.Cry(0.5, sketch.Random, new(0, 560, 1500, 2700, 0), new(0.012, 760, 1900, 3100, force),
+                    new(0.04, 690, 1700, 2900, 0.8 * force), new(0.062, 520, 1400, 2500, 0)), i * 0.085)
+                .Add(Matter.Rustle(0.055, 2600, 1900, 0.7 * force, sketch.Random), i * 0.085);
+        }
+        return sketch.Finish(0.35);
+    }
+
+    /// <summary>The same sole as on the boards, on stone: harder, and the walls hear it.</summary>
+    public static Tape StoneStep()
+    {
+        var sketch = new Sketch();
+        return sketch.Add(Matter.Click(640, 0.9, sketch.Random), 0, 0.5, 0.35)
+            .Add(Matter.Crackle(0.04, 7, 700, 2400, 0.9, sketch.Random), 0, 0.5, 0.35)
+            .Add(Matter.Thud(310, 0.3, sketch.Random), 0.002)
+            .Add(Matter.Click(820, 0.35, sketch.Random), 0.08, 0.5, 0.35)
+            .Add(Matter.Crackle(0.05, 9, 900, 2600, 0.6, sketch.Random), 0.075)
+            .Finish(0.6);
+    }
+
+    /// <summary>Sixteen guests, each with a rhythm of their own.</summary>
+    public static Tape Applause()
+    {
+        var sketch = new Sketch();
+        for (var guest = 0; guest < 16; guest++)
+        {
+            var hands = 700 + 900 * sketch.Random.NextDouble();
+            var pace = 0.2 + 0.07 * sketch.Random.NextDouble();
+            var last = 1.4 + 0.5 * sketch.Random.NextDouble();
+            var when = 0.3 * sketch.Random.NextDouble();
+            while (when < last)
+            {
+                sketch.Add(Clap(hands, 0.4 + 0.5 * sketch.Random.NextDouble(), sketch.Random), when, 0.4, 0.4);
+                when += pace * (0.9 + 0.2 * sketch.Random.NextDouble());
+            }
+        }
+        return sketch.Finish(0.8);
+    }
+
+    private static float[] Clap(double hands, double force, Random random)
+    {
+        var sound = new float[Studio.Frames(0.05)];
+        Tone.AddNoise(sound, random, Filter.BandPass(hands, 1.6), 1.4 * force, 0.001, 0.04);
+        Tone.AddNoise(sound, random, Filter.BandPass(hands * 2.3, 1), 0.5 * force, 0.001, 0.015);
+        return sound;
+    }
+}
