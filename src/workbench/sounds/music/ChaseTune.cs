@@ -33,6 +33,11 @@ internal static class ChaseTune
         E4/.5 F4/.5 F#4/.5 G4/.5 G#4/.5 A4/.5 A#4/.5 B4/.5 | C5/.5 C#5/.5 D5/.5 D#5/.5 E5!/1 -/1 |
         """;
 
+    /// <summary>Above all the running somebody calls the tune of the house down the stairwell.</summary>
+    private const string Call = """
+        -/2 E4/1 F4/1 | A4/2 C5!/2 | A4/3 F4/1 | B4/2 G#4/2 | -/2 E4/1 F4/1 | A4/2 C5!/2 | B4/2 G#4/2 | A4/2 -/2 |
+        """;
+
     public static Tape Record()
     {
         var tape = new Tape(Bars * 4 * 60 / Tempo, loops: true);
@@ -48,8 +53,9 @@ internal static class ChaseTune
         band.Play(Mallet.Marimba, Corner, 24, marimba with { Volume = 0.3 }, transpose: 12);
         band.Play(Mallet.Marimba, Legs, 32, marimba);
         band.Play(new Clarinet(), Legs, 32, clarinet with { Volume = 0.28 }, transpose: -12);
+        band.Play(new MutedTrumpet(), Call, 32, new Seat(0.18, 0.1, 0.5));
         PlayRhythm(band);
-        tape.AddRoom(new Room(1.1, 0.4));
+        tape.AddRoom(new Room(1.3, 0.4));
         return tape;
     }
 
@@ -66,6 +72,8 @@ internal static class ChaseTune
             band.Comp(PluckedString.Guitar, chords, part * 8, "--x---x-", 58, 0.8, new Seat(0.3, 0.4, 0.2));
             band.Comp(new FeltPiano(), chords, part * 8, "--x---x-", 62, 0.6, new Seat(0.24, -0.35, 0.2));
         }
+        band.Comp(new Accordion(), Chord.Read(Gaining, 4), 16, "--x---x-", 64, 0.8, new Seat(0.14, -0.5, 0.4));
+
         var random = band.Random;
         var drums = new Seat(0.26, 0.1, 0.15);
         // Brushes like the wheels of a train, which hold their breath behind the corner.
