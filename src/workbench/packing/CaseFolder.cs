@@ -11,6 +11,9 @@ public sealed class CaseFolder(string path)
     private const string Home = "cases";
     private const string Scene = "CtrlPanel";
 
+    /// <summary>What a story of the pipe post has in place of a scene.</summary>
+    private const string Notes = "Config.json";
+
     /// <summary>The picture of the solved case, which the win screen shows.</summary>
     private const string Photo = "result_photo";
 
@@ -23,6 +26,11 @@ public sealed class CaseFolder(string path)
 
     /// <summary>Where the case stands on the list, and what it costs and pays; a case without it isn't listed.</summary>
     public string ListEntry => System.IO.Path.Combine(path, "case.json");
+
+    /// <summary>The key under which the game asks for the packed texts.</summary>
+    public string TextTable => $"{(IsStory ? string.Empty : "LvCommon/")}Language/{Key}.bytes";
+
+    private bool IsStory => File.Exists(System.IO.Path.Combine(path, Notes));
 
     private string Items => System.IO.Path.Combine(path, $"{Key}_items.svg");
 
@@ -62,7 +70,9 @@ public sealed class CaseFolder(string path)
         var name = file[..file.IndexOf('.', StringComparison.Ordinal)];
         return file[name.Length..] switch
         {
+            _ when file == Notes => $"{Key}/{file}",
             ".ogg" => name,
+            ".svg" when name == "Atlas" => SceneKey(name),
             ".svg" when name != Scene => OwnKey(name),
             ".puppet.json" => OwnKey(name),
             ".json" when name.EndsWith("_motion", StringComparison.Ordinal) => OwnKey(name),

@@ -54,7 +54,7 @@ public static class ContentBuild
             foreach (var (key, template) in item.DrawnItems()) Add(key, $"{key.Replace('/', '_')}.json", template);
             if (!Directory.Exists(item.Texts)) continue;
             packer.PackExtension(item.Texts, Path.Combine(output, $"{item.Key}.bytes"), names);
-            assets.Add(new { key = $"LvCommon/Language/{item.Key}.bytes", file = $"{item.Key}.bytes" });
+            assets.Add(new { key = item.TextTable, file = $"{item.Key}.bytes" });
         }
 
         Add("LevelList/LevelConfigAsset.asset", "LevelConfigAsset.json", CaseList.Join(Path.Combine(content, Cases, "list", "chapters.json"), cases));

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Host;
@@ -6,6 +7,7 @@ using BrassKey.Engine.Templates;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.List;
+using BrassKey.Game.Case.Scripts.Stories;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Tutorial;
 
@@ -17,19 +19,19 @@ public static class CaseDoor
     /// <exception cref="PlayFailure">There is no such case.</exception>
     public static void Open(string key)
     {
-        if (AssetLibrary.Current.Load<Template>($"{key}/CtrlPanel") is not { } scene) throw new PlayFailure($"there is no case \"{key}\".");
+        if (Rules(key) is not { } rules) throw new PlayFailure($"there is no case \"{key}\".");
         // A case that is open already is left as its own door leaves it, or half of it is remembered.
         UIPanelManager._Instance.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.SaveProgress);
         var levels = LevelManager.Instance;
         if (levels.GetLevelData(key) is { } listed) levels.DecodeEnter(listed, levels.GetLevelConfig(key));
-        else levels.DecodeEnter(new LevelListData { ID = key, status = LevelStatus.open }, new LevelConfigAssetData { key = key, multiple = HasSeveralRooms(scene) });
+        else levels.DecodeEnter(new LevelListData { ID = key, status = LevelStatus.open }, rules);
     }
 
     /// <summary>Opens a case before the game has shown its list, and without the first lesson over it.</summary>
     /// <returns>Whether there is such a case.</returns>
     public static bool OpenFromOutside(string key)
     {
-        if (AssetLibrary.Current.Load<Template>($"{key}/CtrlPanel") is null) return false;
+        if (Rules(key) is null) return false;
         TutorialManager.TutorialData.decodeLevel_1 = true;
         LevelListResources.LoadResources(() => Open(key));
         return true;
@@ -50,6 +52,15 @@ public static class CaseDoor
         if (!marks || host.Stage.Root.GetBelow<DecodeCtrl>() is not { PathFinder: not null } scene) return;
         SceneMarks.Cover(scene);
         host.Step();
+    }
+
+    /// <summary>What is plain from the files of a case that isn't on the list.</summary>
+    private static LevelConfigAssetData? Rules(string key)
+    {
+        var assets = AssetLibrary.Current;
+        var story = string.Format(CultureInfo.InvariantCulture, TAVGCommon.ADDRES_CONFIG, key);
+        if (assets.Exists<byte[]>(story)) return new() { key = key, type = LevelType.TAVG };
+        return assets.Load<Template>($"{key}/CtrlPanel") is { } scene ? new() { key = key, multiple = HasSeveralRooms(scene) } : null;
     }
 
     private static bool HasSeveralRooms(Template scene)

@@ -1,9 +1,13 @@
 using System.Numerics;
+using BrassKey.Engine.Assets;
+using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Scene;
+using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Case.Engine.Record;
 using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Case.Screens.Results;
+using BrassKey.Game.Case.Scripts.Stories;
 using BrassKey.Game.Frame.Numbers;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Tips;
@@ -26,6 +30,10 @@ internal static class PanelExamples
         [UICommon.MULTI_REWARD_PANEL] = () => [500, 7, "021"],
         [UICommon.REWARD_PANEL] = () => [new RewardPopData(IncentiveType.coin, GoodsEnum.none, new BigNum(1500), null, null)],
         [UICommon.SKIN_STORE_TRIAL_PANEL] = () => [true],
+        [UICommon.TAVG_PANEL] = () => [Story()],
+        [UICommon.TAVG_FINISH_PANEL] = () => [new TAVGNode { roleID = TAVGCommon.SUCCESS_CODE, contents = "Chat_end_3" }, Writer("porter")],
+        [UICommon.TAVG_IMAGE_PANEL] = () => [Picture("t01/Atlas#broom_in_bed"), Middle, new Vector2(520, 380)],
+        [UICommon.TAVG_SKIP_PANEL] = () => [Writer("tower")],
         [UICommon.TIPS_PANEL] = () => ["The case has put its feet up.", TipsMode.normal],
         [UICommon.TIPS_REWARD_PANEL] = () => [new TipsRewardData { mode = TipsRewardMode.coin, oriPos = Middle, tarPos = new Vector2(200, 1800), onlyFly = true }],
         [UICommon.TUTORIAL_PANEL] = () => [TutMode.winPanel],
@@ -35,6 +43,18 @@ internal static class PanelExamples
     private static Vector2 Middle => new Vector2(Stage.Width, Stage.Height) / 2;
 
     public static object?[] For(string panel) => Told.TryGetValue(panel, out var example) ? example() : [];
+
+    private static Sprite? Picture(string key) => AssetLibrary.Current.Load<Sprite>(key);
+
+    /// <summary>Who writes in the pipe post, with the words of a story that would be open then.</summary>
+    private static Sprite? Writer(string name)
+    {
+        I18n.Instance.AddExt(TAVGCommon.LANGUAGE_TAVG, AssetLibrary.Current.Load<byte[]>("Language/t01.bytes")!);
+        return Picture($"{TAVGCommon.ADDRES_TAVG_HEAD}#{name}");
+    }
+
+    private static DecodeLevelCommand Story() =>
+        new() { curLvConfigAsset = new() { key = "t01", type = LevelType.TAVG }, LevelListData = new() { ID = "t01" } };
 
     private static DecodeLevelCommand Case(string key)
     {

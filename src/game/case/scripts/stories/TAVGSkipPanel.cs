@@ -1,0 +1,44 @@
+namespace BrassKey.Game.Case.Scripts.Stories;
+
+/// <summary>Asks whether the player wants to skip a story.</summary>
+public sealed class TAVGSkipPanel : PopupPanel
+{
+    private static readonly SkipOffer Offer = new("TAVG跳过弹窗");
+
+    [Authored] private Image roleImg = null!;
+    [Authored] private ADButton adBtn = null!;
+    [Authored] private ButtonPro resumeBtn = null!;
+    [Authored] private TextBlend detailText = null!;
+    [Authored] private TextBlend resumeText = null!;
+
+    public override void OnStart()
+    {
+        adBtn.OnStart();
+        resumeBtn.AddListener(Close);
+    }
+
+    /// <param name="para">The picture of who writes.</param>
+    public override void Show(params object?[] para)
+    {
+        base.Show(para);
+        roleImg.Sprite = (Sprite?)para[0];
+    }
+
+    public override void UpdatePanel()
+    {
+        base.UpdatePanel();
+        Offer.Show();
+        Offer.Arm(adBtn, Close);
+    }
+
+    public override void UpdateText()
+    {
+        detailText.text = I18n.GetText("Casechat_text_skip");
+        resumeText.text = I18n.GetText("Case_button_resume");
+        adBtn.OnRefreshText();
+    }
+
+    public override void OnUpdate() => adBtn.OnUpdate();
+
+    public override void OnHide() => adBtn.OnHide();
+}
