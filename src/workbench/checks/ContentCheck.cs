@@ -27,6 +27,7 @@ public static partial class ContentCheck
         return content.Problems
             .Concat(Templates(library))
             .Concat(CaseCheck.Run(library))
+            .Concat(ChatCheck.Run(library))
             .Concat(Tables(library))
             .Concat(Drawings(library))
             .Concat(Puppets(library))
