@@ -4,6 +4,7 @@ using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Start;
 using BrassKey.Workbench.Checks;
+using BrassKey.Workbench.Drafts;
 using BrassKey.Workbench.Packing;
 
 namespace BrassKey.Workbench.Tests.Checks;
@@ -36,14 +37,13 @@ public sealed class BrokenCaseTests : IDisposable
         var scene = File.ReadAllText(Path.Combine(practice, "CtrlPanel.json"));
         foreach (var (key, right, wrong, _) in Mistakes)
         {
-            var broken = Directory.CreateDirectory(Path.Combine(folder, key)).FullName;
             var place = scene.IndexOf(right, StringComparison.Ordinal);
-            File.WriteAllText(Path.Combine(broken, "CtrlPanel.json"), scene.Remove(place, right.Length).Insert(place, wrong));
-            File.Copy(Path.Combine(practice, "CtrlPanel.svg"), Path.Combine(broken, "CtrlPanel.svg"));
-            File.WriteAllText(Path.Combine(broken, "assets.json"), $$"""
-                {"assets": [{"key": "{{key}}/CtrlPanel", "file": "CtrlPanel.json"}, {"key": "{{key}}/CtrlPanel", "file": "CtrlPanel.svg"}]}
-                """);
+            WriteCase(key, scene.Remove(place, right.Length).Insert(place, wrong), Path.Combine(practice, "CtrlPanel.svg"));
         }
+
+        // A case that was only begun has no mistakes yet.
+        var drawing = Path.Combine(content.Root, "cases", "058");
+        WriteCase("begun", new CaseDraft("058", drawing, key => content.Matching(key).Count > 0).Scene, Path.Combine(drawing, "CtrlPanel.svg"));
 
         host = new HeadlessHost(BrassKeyGame.Setup(Path.Combine(folder, "data")) with
         {
@@ -84,5 +84,15 @@ public sealed class BrokenCaseTests : IDisposable
         }
 
         Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_TARGET_DETAIL_PANEL));
+    }
+
+    private void WriteCase(string key, string scene, string drawing)
+    {
+        var written = Directory.CreateDirectory(Path.Combine(folder, key)).FullName;
+        File.WriteAllText(Path.Combine(written, "CtrlPanel.json"), scene);
+        File.Copy(drawing, Path.Combine(written, "CtrlPanel.svg"));
+        File.WriteAllText(Path.Combine(written, "assets.json"), $$"""
+            {"assets": [{"key": "{{key}}/CtrlPanel", "file": "CtrlPanel.json"}, {"key": "{{key}}/CtrlPanel", "file": "CtrlPanel.svg"}]}
+            """);
     }
 }
