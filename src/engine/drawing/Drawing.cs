@@ -41,7 +41,7 @@ public sealed class Drawing
             // The library's own way to load would also record a picture of the whole file, which nobody looks at.
             var model = new SkiaModel(new SKSvgSettings());
             if (SvgService.Open(path) is { } document
-                && SvgSceneRuntime.TryCompile(document, new SkiaSvgAssetLoader(model), DrawAttributes.None, out var scene)
+                && SvgSceneRuntime.TryCompile(document, new DrawingResources(model), DrawAttributes.None, out var scene)
                 && scene is { CullRect.IsEmpty: false })
                 return new Drawing(model, scene);
         }
