@@ -7,6 +7,9 @@ namespace BrassKey.Engine.Puppets;
 /// <summary>Gives the motions of a file by keys such as "guests_motion#walk".</summary>
 public sealed class MotionReader : IAssetReader<KeyedMotion>
 {
+    /// <summary>The file read last: a puppet asks for its motions one after the other, and most come from one file.</summary>
+    private MotionFile? last;
+
     public bool Reads(ContentEntry entry) => entry.Is(".json");
 
     /// <exception cref="PuppetException">Names file, motion and bone.</exception>
@@ -16,12 +19,20 @@ public sealed class MotionReader : IAssetReader<KeyedMotion>
         var name = $"{entry.Key}#{part}";
         try
         {
-            return AuthoredJson.Read(entry.File).TryGetProperty(part, out var motion) ? Read(name, motion) : null;
+            return Open(entry.File).TryGetProperty(part, out var motion) ? Read(name, motion) : null;
         }
         catch (Exception exception) when (exception is JsonException or FormatException or InvalidOperationException)
         {
             throw new PuppetException($"The motion \"{name}\" can't be read: {exception.Message}", exception);
         }
+    }
+
+    private JsonElement Open(string file)
+    {
+        // Several threads may come with files of their own; each goes on with the one that it read.
+        var found = last;
+        if (found?.Name != file) last = found = new MotionFile(file, AuthoredJson.Read(file));
+        return found.Json;
     }
 
     private static KeyedMotion Read(string name, JsonElement json)
@@ -61,4 +72,6 @@ public sealed class MotionReader : IAssetReader<KeyedMotion>
 
         return tracks;
     }
+
+    private sealed record MotionFile(string Name, JsonElement Json);
 }
