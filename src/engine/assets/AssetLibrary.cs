@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Logging;
+using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Run;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Templates;
@@ -66,8 +67,8 @@ public sealed class AssetLibrary(ContentFolder content)
         where T : class => Find<T>(keyOrLabel).Count > 0;
 
     /// <summary>
-    /// Answers once, on a later frame: with the thing, or with null and a line in the log. The pictures of a template are
-    /// drawn by then.
+    /// Answers once, on a later frame: with the thing, or with null and a line in the log. Puppets and the pictures of a template
+    /// are drawn by then.
     /// </summary>
     public AssetHandle LoadAsync<T>(string key, Action<T?>? answer)
         where T : class =>
@@ -152,7 +153,14 @@ public sealed class AssetLibrary(ContentFolder content)
         where T : class
     {
         var found = Load<T>(key);
-        if (found is Template screen) Sheets?.Prepare(screen.Sprites);
+        if (Sheets is not { } sheets) return found;
+        if (found is PuppetData puppet) puppet.DrawAhead(sheets.Scale);
+        if (found is Template screen)
+        {
+            sheets.Prepare(screen.Sprites);
+            Parallel.ForEach(screen.Puppets, puppet => puppet.DrawAhead(sheets.Scale));
+        }
+
         return found;
     }
 

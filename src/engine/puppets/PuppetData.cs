@@ -39,6 +39,10 @@ public sealed class PuppetData
 
     public PuppetMotion? Find(string motion) => byName.GetValueOrDefault(motion);
 
+    /// <summary>Makes the pixels of what a puppet shows first. Can be called on any thread.</summary>
+    /// <param name="pixelsPerUnit">How large the window shows a canvas unit.</param>
+    public void DrawAhead(float pixelsPerUnit) => Figure(Skins[0], null).SheetFor(pixelsPerUnit, pixelsPerUnit);
+
     /// <summary>A view in a skin. What a skin lacks is shown in the first one.</summary>
     internal PuppetFigure Figure(string skin, string? view)
     {

@@ -1,4 +1,5 @@
 using BrassKey.Engine.Drawing;
+using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Scene;
 
 namespace BrassKey.Engine.Templates;
@@ -8,10 +9,12 @@ public sealed class Template
 {
     private readonly IReadOnlyList<ObjectPlan> objects;
 
-    internal Template(string key, IReadOnlyList<ObjectPlan> objects, IReadOnlyCollection<Sprite> sprites)
+    internal Template(
+        string key, IReadOnlyList<ObjectPlan> objects, IReadOnlyCollection<Sprite> sprites, IReadOnlyCollection<PuppetData> puppets)
     {
         Key = key;
         Sprites = sprites;
+        Puppets = puppets;
         this.objects = objects;
     }
 
@@ -19,6 +22,8 @@ public sealed class Template
 
     /// <summary>Every picture that copies may show.</summary>
     public IReadOnlyCollection<Sprite> Sprites { get; }
+
+    public IReadOnlyCollection<PuppetData> Puppets { get; }
 
     /// <summary>The name of the root object.</summary>
     public string Name => objects[0].Name;

@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Text.Json;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
+using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Scene;
 
 namespace BrassKey.Engine.Templates;
@@ -14,6 +15,8 @@ internal sealed class TemplateCompiler(AssetLibrary assets, List<string> problem
 
     /// <summary>Every picture that the tree names.</summary>
     public IReadOnlyCollection<Sprite> Sprites => values.Sprites;
+
+    public IReadOnlyCollection<PuppetData> Puppets => values.Puppets;
 
     public IReadOnlyList<ObjectPlan> Compile(NodeSource root, string key)
     {

@@ -16,7 +16,7 @@ public sealed class TemplateReader(AssetLibrary assets, ComponentCatalogue compo
         var root = new NodeParser(files, components, problems).ParseFile(entry.Key);
         var compiler = new TemplateCompiler(assets, problems);
         var objects = root is null ? [] : compiler.Compile(root, entry.Key);
-        if (problems.Count == 0) return new Template(entry.Key, objects, compiler.Sprites);
+        if (problems.Count == 0) return new Template(entry.Key, objects, compiler.Sprites, compiler.Puppets);
         throw new TemplateException(entry.Key, assets.Content.Shown(entry), problems);
     }
 }

@@ -4,6 +4,7 @@ using System.Text.Json;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Motion;
+using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Sound;
 
@@ -17,9 +18,12 @@ internal sealed class ValueReader(AssetLibrary assets)
     private const string SoundMark = "sound:";
 
     private readonly HashSet<Sprite> sprites = [];
+    private readonly HashSet<PuppetData> puppets = [];
 
     /// <summary>Every picture that a value named so far.</summary>
     public IReadOnlyCollection<Sprite> Sprites => sprites;
+
+    public IReadOnlyCollection<PuppetData> Puppets => puppets;
 
     /// <exception cref="FormatException">What is wrong with the value, as the end of a sentence.</exception>
     public ValuePlan Read(SourceValue value, Type type)
@@ -159,6 +163,7 @@ internal sealed class ValueReader(AssetLibrary assets)
         if (key.StartsWith('#')) key = value.Scope.File + key;
         var asset = assets.Load(type, key) ?? throw new FormatException($"names the {type.Name} \"{key}\", which isn't there");
         if (asset is Sprite sprite) sprites.Add(sprite);
+        else if (asset is PuppetData puppet) puppets.Add(puppet);
         return asset;
     }
 
