@@ -73,7 +73,7 @@ public sealed partial class TutorialPanel
         [TutMode.interrogate] = InCase(
             data => data.decodeLevel_inter = true,
             new LessonStep(
-                "11_2", (panel, things) => panel.ShowSuspect(Thing(things, 1)), "Case_guide_murder_text_step6",
+                "11_2", (panel, things) => panel.ShowPersons(Thing(things, 1)), "Case_guide_murder_text_step6",
                 AtLeft(40) with { IsAboveBanner = true })),
         [TutMode.interClue] = InCase(
             data => data.decodeLevel_interClue = true,

@@ -3,6 +3,9 @@ namespace BrassKey.Game.Frame.Tutorial;
 /// <content>How the steps of the lessons light what they are about.</content>
 public sealed partial class TutorialPanel
 {
+    /// <summary>How round the corners of a large hole are.</summary>
+    private const float Corner = 60;
+
     private static void NoMask(TutorialPanel panel, object?[] things) => panel.hollowMask.Object.Active = false;
 
     /// <summary>Lets the player touch one thing and darkens nothing.</summary>
@@ -48,8 +51,8 @@ public sealed partial class TutorialPanel
         TutorialHandCtrl.Play(from.WorldPosition, to.WorldPosition);
     }
 
-    private void ShowSuspect(RectTransform suspect) =>
-        Spotlight(suspect, suspect.WorldPosition + new Vector2(0, suspect.Height / 2), 200, new Vector2(0, 100));
+    /// <summary>Lights a whole row of persons: whom to choose is for the player to find.</summary>
+    private void ShowPersons(RectTransform row) => Spotlight(row, Corner, (row.Size / 2) - new Vector2(Corner));
 
     private void ShowOption(RectTransform option)
     {

@@ -7,6 +7,7 @@ public static class DecodeCommon
     public const string ADDRESS_TIPASSET = "{0}/TipAsset.asset";
     public const string ADDRESS_LEVEL_CTRLPANEL = "{0}/CtrlPanel";
     public const string ADDRESS_LEVEL_PCKITEMS = "{0}/PckItems/{1}";
+    public const string ADDRESS_LEVEL_SUSPECTITEMS = "{0}/SuspectItems/{1}";
     public const string ADDRESS_TIPARROWCTRL = "LvCommon/Effect/TipArrowCtrl";
     public const string ADDRESS_DIALOGMARKCTRL = "LvCommon/Effect/DialogMarkCtrl";
     public const string ADDRESS_DOORMARKCTRL = "LvCommon/Effect/DoorMarkCtrl";

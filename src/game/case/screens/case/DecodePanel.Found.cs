@@ -5,16 +5,15 @@ namespace BrassKey.Game.Case.Screens.Case;
 /// <content>Clues and suspects, and what comes when all of them are found.</content>
 public sealed partial class DecodePanel
 {
-    private const int AllFound = 10;
     private const float GuideMargin = 80;
 
     [Authored] private RectTransform clueReadyGuideRect = null!;
     [Authored] private TextBlend clueReadyGuideText = null!;
 
-    /// <summary>Carries a suspect's picture to the file; without it the suspect just goes there.</summary>
-    [Authored] private Template? suspectCtrlTemplate { get; set; }
+    /// <summary>Carries a suspect's picture to the file.</summary>
+    [Authored] private Template suspectCtrlTemplate = null!;
 
-    private MonoBase? SuspectOptionCtrl;
+    private SuspectOptionCtrl? SuspectOptionCtrl;
 
     private bool IsAllFound =>
         curInterrogateAsset is { } asset
@@ -34,7 +33,7 @@ public sealed partial class DecodePanel
     private bool ResumeDeduction()
     {
         if (!IsAllFound) return false;
-        switch (CurLevelSaveData.clueStep / AllFound)
+        switch (CurLevelSaveData.clueStep / DeductionSteps.Found)
         {
             case 3:
                 SDKManager.ShowBanner();
@@ -58,7 +57,7 @@ public sealed partial class DecodePanel
 
     private void OfferDeduction()
     {
-        CurLevelSaveData.clueStep = AllFound;
+        CurLevelSaveData.clueStep = DeductionSteps.Found;
         tarBtn.Object.Active = false;
         suspectBtn.Object.Active = false;
         clueSortBtn.Object.Active = true;
@@ -85,9 +84,9 @@ public sealed partial class DecodePanel
         {
             Panels.ShowPanel(UICommon.CLUE_PANEL, Config, found, tarBtn.Rect);
         }
-        else if (found.itemType == PckItemType.suspect && suspectCtrlTemplate is not null)
+        else if (found.itemType == PckItemType.suspect)
         {
-            if (SuspectOptionCtrl.Gone()) SuspectOptionCtrl = suspectCtrlTemplate.Create(Object).Need<MonoBase>();
+            if (SuspectOptionCtrl.Gone()) SuspectOptionCtrl = suspectCtrlTemplate.Create(Object).Need<SuspectOptionCtrl>();
             SuspectOptionCtrl.Init(CaseKey, found, suspectBtn.Rect, DecodeCtrl!.GetCtrlContent());
         }
         else

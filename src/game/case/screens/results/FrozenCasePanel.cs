@@ -28,6 +28,9 @@ public abstract class FrozenCasePanel : PopupPanel
 
     protected abstract VideoOffer Offer { get; }
 
+    /// <summary>The name under which a watched film is attributed.</summary>
+    protected virtual string Attribution => "case_skip_freeze";
+
     public override void OnStart()
     {
         listBtn.AddListener(Leave);
@@ -79,7 +82,7 @@ public abstract class FrozenCasePanel : PopupPanel
     private void AdBtnClick() => Offer.Watch(() =>
     {
         Skip();
-        SDKManager.OnEvent_Adjust(ServiceSettings.Current.Token("case_skip_freeze"));
+        SDKManager.OnEvent_Adjust(ServiceSettings.Current.Token(Attribution));
     });
 
     private void ShowTime()

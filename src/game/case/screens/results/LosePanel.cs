@@ -3,11 +3,8 @@ using BrassKey.Game.Case.Engine.Shared;
 namespace BrassKey.Game.Case.Screens.Results;
 
 /// <summary>The case is lost, and closes for a while.</summary>
-public sealed class LosePanel : FrozenCasePanel
+public sealed class LosePanel : LostCasePanel
 {
-    /// <summary>Seconds.</summary>
-    private const int FreezeTime = 600;
-
     private LoseType curLoseType;
     private string curLevelKey = string.Empty;
 
@@ -29,17 +26,7 @@ public sealed class LosePanel : FrozenCasePanel
 
     public override void UpdatePanel()
     {
-        AudioManager.PlayOnce(DecodeResources.GetAudioClip("sfx_caseFalling"), AudioType.decode);
-        levelData = LevelManager.Instance.GetLevelData(curLevelKey);
-        if (levelData is not null)
-        {
-            levelData.status = LevelStatus.freeze;
-            levelData.timeCold = FreezeTime;
-            levelData.SetDTMark();
-            LevelManager.Instance.SaveLevelDatas();
-            LevelManager.Instance.LevelFail(levelData);
-        }
-
+        Freeze(curLevelKey);
         base.UpdatePanel();
     }
 
@@ -63,24 +50,10 @@ public sealed class LosePanel : FrozenCasePanel
         detailText.SetLayout(horizontal: false);
     }
 
-    protected override void Leave()
-    {
-        Close();
-        UIPanelManager._Instance.DecodeExit(true);
-    }
-
     protected override void Skip()
     {
-        // The case may have opened by itself while the film ran.
-        if (levelData is not { status: LevelStatus.freeze }) return;
-        if (curLoseType == LoseType.Operate) UIPanelManager._Instance.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.ResetOperate);
-        Thawed();
-    }
-
-    protected override void Thawed()
-    {
-        Close();
-        levelData!.status = LevelStatus.open;
-        LevelManager.Instance.SaveLevelDatas();
+        if (levelData is { status: LevelStatus.freeze } && curLoseType == LoseType.Operate)
+            UIPanelManager._Instance.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.ResetOperate);
+        base.Skip();
     }
 }

@@ -21,11 +21,7 @@ public sealed class TargetListOption : MonoBase
     /// <summary>Takes the item's picture.</summary>
     public void Init(PckItem item)
     {
-        item.Object.SetParent(detailImg.Object, keepPlace: false);
-        item.Object.ToBack();
-        item.Rect.Scale = new Vector2(MAX_SIZE / item.Rect.Width);
-        item.Object.Active = true;
-        item.ResetPosition(MAX_SIZE, 0);
+        item.FitInto(detailImg.Object, MAX_SIZE);
         pictures = item.Object.AllBelow<Image>();
         PckShow(thisShow);
     }

@@ -54,6 +54,7 @@ public sealed class MonologCtrl : MonoCtrlBase
         Rect.Size = tarTrigger.monologSize;
         ShowBtn();
         if (asset.keys.Count > 0 && !asset.isSuspect) LogBtnClick();
+        if (!TutorialManager.TutorialData.decodeLevel_suspectCapture && HasSuspect) StartRoutine(PointAtSuspect());
     }
 
     public void Hide() => Object.Active = false;
@@ -74,11 +75,6 @@ public sealed class MonologCtrl : MonoCtrlBase
         logBtn.AddListener(LogBtnClick);
         logCloseBtn.AddListener(CloseBtnClick);
         frameBtn.AddListener(EffectEnd);
-    }
-
-    protected override void Start()
-    {
-        if (!TutorialManager.TutorialData.decodeLevel_suspectCapture && HasSuspect) StartRoutine(PointAtSuspect());
     }
 
     private IEnumerator<Wait> PointAtSuspect()

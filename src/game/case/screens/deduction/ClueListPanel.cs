@@ -1,0 +1,52 @@
+using BrassKey.Game.Case.Engine.Record;
+using BrassKey.Game.Case.Engine.Shared;
+
+namespace BrassKey.Game.Case.Screens.Deduction;
+
+/// <summary>A full screen that lists what the player knows of a murder case.</summary>
+public abstract class ClueListPanel : UIPanelBase
+{
+    [Authored]
+    public RectTransform topConRect { get; set; } = null!;
+
+    [Authored]
+    public RectTransform viewport { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro closeBtn { get; set; } = null!;
+
+    [Authored]
+    public ClueCards cards { get; set; } = null!;
+
+    protected LevelConfigAssetData curData { get; private set; } = null!;
+
+    protected DecodeLevelSaveData curLevelSaveData { get; private set; } = null!;
+
+    protected InterrogateAsset curInterrogateAsset { get; private set; } = null!;
+
+    public override void OnStart() => closeBtn.AddListener(Close);
+
+    public override void InitLayout()
+    {
+        base.InitLayout();
+        var panels = UIPanelManager._Instance;
+        topConRect.AnchoredPosition = new Vector2(0, UICommon.TOP_BUTTON_POS_Y - panels.GetSafeAreaTop());
+        viewport.OffsetMax = viewport.OffsetMax with { Y = -UICommon.BOTTOM_POS_Y_2 - panels.GetSafeAreaTop() };
+        viewport.OffsetMin = viewport.OffsetMin with { Y = SDKManager.GetBannerHeight() + panels.GetSafeAreaBottom() };
+    }
+
+    /// <param name="para">The case's configuration, the player's progress in it, and its <see cref="InterrogateAsset"/>.</param>
+    public override void Show(params object?[] para)
+    {
+        (curData, curLevelSaveData, curInterrogateAsset) = ((LevelConfigAssetData)para[0]!, (DecodeLevelSaveData)para[1]!, (InterrogateAsset)para[2]!);
+        base.Show(para);
+    }
+
+    public override bool Escape()
+    {
+        Close();
+        return true;
+    }
+
+    protected void Close() => UIPanelManager._Instance.HidePanel(_PanelName);
+}

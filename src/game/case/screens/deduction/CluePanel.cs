@@ -1,0 +1,93 @@
+using BrassKey.Game.Case.Engine.Shared;
+
+namespace BrassKey.Game.Case.Screens.Deduction;
+
+/// <summary>Shows a clue that was just found. It leaves for the place where the player finds it again.</summary>
+public sealed class CluePanel : PopupPanel
+{
+    private const float MAX_SIZE = 790;
+    private const float POS_Y = 95.5f;
+    private const float END_SCALE = 0.12f;
+    private const float QuitTime = 0.3f;
+
+    private LevelConfigAssetData? lvConfig;
+    private PckItemCommand? command;
+    private RectTransform? target;
+    private PictureFrame? picture;
+
+    [Authored]
+    public ButtonPro closeBtn { get; set; } = null!;
+
+    /// <summary>Holds the clue.</summary>
+    [Authored]
+    public Image bgImg { get; set; } = null!;
+
+    /// <summary>The tape across the clue, which stays behind when it leaves.</summary>
+    [Authored]
+    public Image maskImg { get; set; } = null!;
+
+    [Authored]
+    public TextBlend titleText { get; set; } = null!;
+
+    [Authored]
+    public TextBlend detailText { get; set; } = null!;
+
+    [Authored]
+    public TextBlend guideText { get; set; } = null!;
+
+    public override void OnStart() => closeBtn.AddListener(Close);
+
+    /// <param name="para">The case's configuration, the <see cref="PckItemCommand"/> of the clue, and where it flies in the end.</param>
+    public override void Show(params object?[] para)
+    {
+        TweenTarget!.Object.KillTweens();
+        lvConfig = para.ElementAtOrDefault(0) as LevelConfigAssetData;
+        command = para.ElementAtOrDefault(1) as PckItemCommand;
+        target = para.ElementAtOrDefault(2) as RectTransform;
+        base.Show(para);
+    }
+
+    public override void UpdatePanel()
+    {
+        base.UpdatePanel();
+        maskImg.Enabled = true;
+        if (lvConfig is null || command?.tag is not { } tag) return;
+        picture ??= new PictureFrame(bgImg.Object, MAX_SIZE);
+        picture.Show(ClueAddress.Clue(lvConfig.key, tag));
+    }
+
+    public override void UpdateText()
+    {
+        guideText.text = I18n.GetText("Case_button_continue");
+        if (command?.tag is not { } tag) return;
+        titleText.text = ClueTexts.ClueName(tag);
+        detailText.text = ClueTexts.ClueDetail(tag);
+    }
+
+    public override void EnterAnimation()
+    {
+        TweenTarget!.AnchoredPosition = new Vector2(0, POS_Y);
+        PopIn();
+    }
+
+    public override void QuitAnimation(bool destroy, bool force)
+    {
+        TweenTarget!.Object.KillTweens();
+        if (force || target.Gone())
+        {
+            base.QuitAnimation(destroy, force);
+            return;
+        }
+
+        maskImg.Enabled = false;
+        TweenTarget.TweenWorld(target.WorldPosition, QuitTime).SetEase(Ease.Flash);
+        _Tweener = TweenTarget.TweenScale(END_SCALE, QuitTime).SetEase(Ease.Flash).OnComplete(() => base.QuitAnimation(destroy, force));
+    }
+
+    public override void OnHide()
+    {
+        var seen = command?.animationCallBack;
+        command = null;
+        seen?.Invoke();
+    }
+}

@@ -1,0 +1,82 @@
+using BrassKey.Game.Case.Engine.Shared;
+
+namespace BrassKey.Game.Case.Screens.Deduction;
+
+/// <content>Clues are read with a tap, and carried upwards to the question.</content>
+public sealed partial class ClueSortOutPanel : IDragHandler
+{
+    /// <summary>How far up a finger has to go before a clue follows it.</summary>
+    private const float DragLimit = 50;
+
+    /// <summary>The clue that is being carried.</summary>
+    private ClueSortGridOption? dragged;
+
+    public void OnBeginDrag(PointerEvent pointer)
+    {
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (dragged.Gone() && !Lift(pointer)) return;
+        dragged!.Rect.WorldPosition = pointer.Position;
+    }
+
+    public void OnEndDrag(PointerEvent pointer)
+    {
+        if (dragged.Gone())
+        {
+            // A finger that only trembled wanted to read.
+            if (TileOf(pointer) is { } read) ShowDetail(read);
+            return;
+        }
+
+        var tile = dragged;
+        dragged = null;
+        if (Utils.UiHitted<ClueSortOption>(pointer.Position) is { } slot && slot.Init(tile.curItem))
+        {
+            resultTags.Add(tile.Key);
+            tiles.Remove(tile);
+            Park(tile);
+            gapMark.SetParent(tempTran, keepPlace: false);
+            RepairGrid();
+            DeductionLessons.Finish(TutMode.clueSortDrag);
+            // An answer that lacks a clue can't be confirmed yet.
+            if (IsFull && !Lessons.decodeLevel_clueSortConfirm) UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.clueSortConfirm, okBtn.Rect);
+            return;
+        }
+
+        var place = gapMark.SiblingIndex;
+        gapMark.SetParent(tempTran, keepPlace: false);
+        tile.Object.SetParent(grid.Object, keepPlace: false);
+        tile.Object.SiblingIndex = place;
+        tile.Rect.Scale = Vector2.One;
+        RepairGrid();
+    }
+
+    private static ClueSortGridOption? TileOf(PointerEvent pointer) =>
+        pointer.Pressed is { Tag: DecodeCommon.PCK_ITEM_TAG } pressed && pressed.Get<ClueSortGridOption>() is { curItem: not null } tile ? tile : null;
+
+    private bool Lift(PointerEvent pointer)
+    {
+        if (!Lessons.decodeLevel_clueSortDetail || pointer.Position.Y - pointer.PressPosition.Y <= DragLimit) return false;
+        if (TileOf(pointer) is not { } tile || !tiles.Contains(tile)) return false;
+        dragged = tile;
+        clueDetail.Hide();
+        var place = tile.Object.SiblingIndex;
+        tile.Object.SetParent(Object);
+        tile.Object.ToFront();
+        tile.Rect.Scale = Vector2.One;
+        gapMark.SetParent(grid.Object, keepPlace: false);
+        gapMark.SiblingIndex = place;
+        grid.Rebuild();
+        return true;
+    }
+
+    private void ShowDetail(ClueSortGridOption tile)
+    {
+        DeductionLessons.Finish(TutMode.clueSortDetil);
+        clueDetail.Init(tile.Key, new Vector2(0, Rect.ToLocal(tile.Rect.WorldPosition).Y), tile.Rect);
+        if (!Lessons.decodeLevel_clueSortDrag && tiles.Find(other => other.Key == qaData!.AKeys[0]) is { } answer && slots.Count > 0)
+            UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.clueSortDrag, answer.Rect, slots[0].Rect);
+    }
+}

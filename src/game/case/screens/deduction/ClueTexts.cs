@@ -1,0 +1,28 @@
+using BrassKey.Game.Case.Engine.Shared;
+
+namespace BrassKey.Game.Case.Screens.Deduction;
+
+/// <summary>What a murder case says of its clues, its persons and its questions.</summary>
+internal static class ClueTexts
+{
+    public static string? Of(string id) => I18n.GetTextOrNull(id, DecodeCommon.LANGUAGE_DECODE);
+
+    public static string? ClueName(string key) => Of($"Clue_name_{key}");
+
+    public static string? ClueDetail(string key) => Of($"Clue_detail_{key}");
+
+    public static string? SuspectName(string key) => Of($"Suspect_name_{key}");
+
+    /// <summary>A "#" begins a new line in what is said of persons.</summary>
+    public static string? SuspectDetail(string key) => Of($"Suspect_detail_{key}")?.Replace('#', '\n');
+
+    /// <summary>What a kind of question asks.</summary>
+    public static string? Title(ClueQAType type) => I18n.GetText(type switch
+    {
+        ClueQAType.death => "Case_text_cause",
+        ClueQAType.lie => "Case_text_liar",
+        ClueQAType.lethal => "Case_text_weapon",
+        ClueQAType.motive => "Case_text_motive",
+        _ => "Case_text_key",
+    });
+}
