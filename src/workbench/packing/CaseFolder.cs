@@ -9,7 +9,9 @@ namespace BrassKey.Workbench.Packing;
 public sealed class CaseFolder(string path)
 {
     private const string Home = "cases";
-    private const string Scene = "CtrlPanel";
+
+    /// <summary>What a scene's name ends with: its drawing is called like it.</summary>
+    private const string Scene = "Panel";
 
     /// <summary>What a story of the pipe post has in place of a scene.</summary>
     private const string Notes = "Config.json";
@@ -73,8 +75,9 @@ public sealed class CaseFolder(string path)
             _ when file == Notes => $"{Key}/{file}",
             ".ogg" => name,
             ".svg" when name == "Atlas" => SceneKey(name),
-            ".svg" when name != Scene => OwnKey(name),
+            ".svg" when !name.EndsWith(Scene, StringComparison.Ordinal) => OwnKey(name),
             ".puppet.json" => OwnKey(name),
+            ".suspect.json" => $"{Key}/SuspectItems/{name}",
             ".json" when name.EndsWith("_motion", StringComparison.Ordinal) => OwnKey(name),
             ".svg" or ".json" => SceneKey(name),
             _ => null,

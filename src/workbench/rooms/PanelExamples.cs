@@ -4,7 +4,9 @@ using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Scene;
 using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Case.Engine.Record;
+using BrassKey.Game.Case.Engine.Shared;
 using BrassKey.Game.Case.Screens.Case;
+using BrassKey.Game.Case.Screens.Deduction;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Case.Screens.Results;
 using BrassKey.Game.Case.Scripts.Stories;
@@ -23,6 +25,15 @@ internal static class PanelExamples
     private static readonly IReadOnlyDictionary<string, Func<object?[]>> Told = new Dictionary<string, Func<object?[]>>
     {
         [UICommon.BOX_REWARD_PANEL] = () => [new LevelRewardData { levelNum = 3, reward1 = new() { [LevelRewardType.diamond] = 8 } }],
+        [UICommon.CLUE_PANEL] = () => [MurderExample.Open().Config, new PckItemCommand { tag = "c_sugar" }],
+        [UICommon.CLUE_READY_PANEL] = () => MurderExample.Open().Found(),
+        [UICommon.CLUE_RESULT_PANEL] = () => [MurderExample.Open().Answer(ClueResult.right)],
+        [UICommon.CLUE_SORTOUT_PANEL] = () => MurderExample.Open().Found(),
+        [UICommon.DECODE_SUBLEVEL_PANEL] = () => [Rooms("practice")],
+        [UICommon.DECODE_SUSPECT_DETAIL_PANEL] = () => MurderExample.Open().Found(clues: 2, persons: 1),
+        [UICommon.DECODE_TARGET_CLUE_DETAIL_PANEL] = () => MurderExample.Open().Found(clues: 2, persons: 1),
+        [UICommon.INTERROGATE_PANEL] = () => [MurderExample.Open().Accusation()],
+        [UICommon.MURDER_UNLOCK_PANEL] = () => MurderExample.Open().News(),
         [UICommon.COMIC_PANEL] = () => ["00"],
         [UICommon.DECODE_STORE_PANEL] = () => [StoreType.Tips, false],
         [nameof(IncentivePanel)] = () => [IncentiveType.ap],
@@ -55,6 +66,12 @@ internal static class PanelExamples
 
     private static DecodeLevelCommand Story() =>
         new() { curLvConfigAsset = new() { key = "t01", type = LevelType.TAVG }, LevelListData = new() { ID = "t01" } };
+
+    private static DecodeLevelCommand Rooms(string key)
+    {
+        I18n.Instance.AddExt(DecodeCommon.LANGUAGE_DECODE, AssetLibrary.Current.Load<byte[]>($"LvCommon/Language/{key}.bytes")!);
+        return new() { curLvConfigAsset = new() { key = key }, LevelListData = new LevelListData(key, 0), subLevelIndex = 0 };
+    }
 
     private static DecodeLevelCommand Case(string key)
     {

@@ -1,0 +1,41 @@
+using System.Numerics;
+using BrassKey.Game.Case.Screens.Deduction;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Tutorial;
+
+namespace BrassKey.Game.Tests.Case.Screens.Deduction;
+
+public sealed class ClueSortOutPanelTests : IDisposable
+{
+    private readonly MurderGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(true, 0, 60, true)]
+    [InlineData(true, 0, 40, false)]
+    [InlineData(true, 200, 10, false)]
+    [InlineData(true, 0, -200, false)]
+    [InlineData(false, 0, 200, false)]
+    public void A_clue_follows_a_finger_that_goes_up(bool taught, float right, float up, bool lifted)
+    {
+        TutorialManager.TutorialData.decodeLevel_clueSortDetail = taught;
+        var panel = game.Sort();
+        UIPanelManager._Instance.HidePanel(UICommon.TUTORIAL_PANEL);
+        var tile = panel.grid.Object.AllBelow<ClueSortGridOption>()[0];
+        var start = tile.Rect.WorldPosition;
+        game.Game.Host.Press(start);
+        game.Game.Host.Move(start + new Vector2(right, up));
+        Assert.Equal(lifted, tile.Object.Parent == panel.Object);
+    }
+
+    [Fact]
+    public void The_next_question_leaves_out_what_answered_the_last()
+    {
+        game.Record.clueStep = 21;
+        var panel = game.Sort();
+        Assert.Equal(game.Asset.QADatas[1].AKeys.Order(), panel.grid.Object.AllBelow<ClueSortGridOption>().Select(tile => tile.Key).Order());
+        game.Tap(panel.okBtn);
+        Assert.False(UIPanelManager._Instance.CheckPanelShow(UICommon.CLUE_RESULT_PANEL));
+    }
+}

@@ -1,0 +1,54 @@
+using BrassKey.Engine.Widgets;
+using BrassKey.Game.Case.Screens.Deduction;
+using BrassKey.Game.Case.Screens.List;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Variants;
+using BrassKey.Game.Frame.Wallet;
+
+namespace BrassKey.Game.Tests.Case.Screens.Deduction;
+
+public sealed class InterrogatePanelTests : IDisposable
+{
+    private readonly MurderGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void One_accused_too_many_drops_the_earliest()
+    {
+        game.Asset.targetKey = ["marga", "ovando"];
+        var panel = game.Accuse();
+        var said = new List<string?> { panel.okText.text };
+        foreach (var name in (string[])["perla", "marga", "ovando", "ovando"])
+        {
+            game.Tap(Figure(panel, name));
+            said.Add(panel.okText.text);
+        }
+
+        Assert.Equal(["Choose (0/2)", "Accuse (1/2)", "Accuse (2/2)", "Accuse (2/2)", "Accuse (1/2)"], said);
+        Assert.Equal("marga", Assert.Single(panel.figureLine.Object.AllBelow<SuspectItem>(), IsChosen).Data.key);
+    }
+
+    [Theory]
+    [InlineData(2, "ovando", 2, LevelStatus.open, UICommon.AP_GUIDE_PANEL)]
+    [InlineData(7, "perla", 4, LevelStatus.freeze, UICommon.LOSE_PANEL)]
+    [InlineData(7, "ovando", 4, LevelStatus.open, UICommon.MULTI_REWARD_PANEL)]
+    public void An_accusation_costs_stamina_once_where_it_costs_any(int stamina, string name, int left, LevelStatus status, string next)
+    {
+        ABTestManager.ABType_AP = ABType_AP.focus;
+        PropertyManager.PropertySaveData.ap = stamina;
+        MurderGame.Data.status = LevelStatus.open;
+        var panel = game.Accuse();
+        game.Tap(Figure(panel, name));
+        game.Tap(panel.okApBtn);
+        // Who taps twice isn't charged twice.
+        game.Tap(panel.okApBtn);
+        game.Game.Host.Advance(2);
+        Assert.Equal((left, status, true), (PropertyManager.UserGetAP(), MurderGame.Data.status, UIPanelManager._Instance.CheckPanelShow(next)));
+    }
+
+    private static SuspectItem Figure(InterrogatePanel panel, string name) =>
+        panel.figureLine.Object.AllBelow<SuspectItem>().Single(figure => figure.Data.key == name);
+
+    private static bool IsChosen(SuspectItem figure) => figure.Object.Need<Image>().Look.OutlineColour.A > 0;
+}
