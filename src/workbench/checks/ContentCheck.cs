@@ -28,6 +28,7 @@ public static partial class ContentCheck
             .Concat(Templates(library))
             .Concat(CaseCheck.Run(library))
             .Concat(ChatCheck.Run(library))
+            .Concat(MurderCheck.Run(library))
             .Concat(Tables(library))
             .Concat(Drawings(library))
             .Concat(Puppets(library))
