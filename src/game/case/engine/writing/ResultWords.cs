@@ -176,12 +176,15 @@ internal static class ResultWords
         {
             var keys = Written.Names(line.Value).ToJson();
             if (line.Key == Detective) return new JsonObject { [nameof(DialogModel.keys)] = keys };
-            var (who, mood) = line.Key.Split(' ') is [var name, var look] ? (name, look) : (line.Key, "neutral");
+            // Somebody drawn for this case alone is named by that picture: "036_people#marga_loud".
+            var (who, head) = line.Key.Split('#') is [_, var drawn] ? (drawn.Split('_')[0], line.Key)
+                : line.Key.Split(' ') is [var name, var mood] ? (name, $"{name}_heads#{name}_{mood}")
+                : (line.Key, $"{line.Key}_heads#{line.Key}_neutral");
             return new JsonObject
             {
                 [nameof(DialogModel.side)] = nameof(DialogSide.Right),
                 [nameof(DialogModel.customHead)] = true,
-                [nameof(DialogModel.head)] = $"{who}_heads#{who}_{mood}",
+                [nameof(DialogModel.head)] = head,
                 [nameof(DialogModel.nameKey)] = $"cast_{who}",
                 [nameof(DialogModel.keys)] = keys,
             };

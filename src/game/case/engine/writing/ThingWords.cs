@@ -13,6 +13,8 @@ internal sealed class ThingWords
 
     private static readonly (SceneWord Word, Action<ThingWords, JsonNode?> Unfold)[] All =
     [
+        (new("id", "\"id\": 12", "The number by which older saved games know it; without one its name counts."), (thing, value) =>
+            thing.trigger[nameof(VoTrigger.id)] = value?.DeepClone()),
         (new("walk", "\"walk\": [-110, -230, \"Right\"]", "In a room: where she stops, seen from the thing's middle, and where she looks."), (thing, value) =>
         {
             thing.trigger[nameof(VoTrigger.sceneTrigger)] = true;
