@@ -16,6 +16,7 @@ using BrassKey.Game.Frame.Tips;
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Store.Goods;
 using BrassKey.Game.Store.Offers;
+using BrassKey.Game.Store.Skins;
 
 namespace BrassKey.Workbench.Rooms;
 
@@ -40,11 +41,14 @@ internal static class PanelExamples
         [UICommon.LOSE_PANEL] = () => [LoseType.Operate, "021"],
         [UICommon.MULTI_REWARD_PANEL] = () => [500, 7, "021"],
         [UICommon.REWARD_PANEL] = () => [new RewardPopData(IncentiveType.coin, GoodsEnum.none, new BigNum(1500), null, null)],
+        [UICommon.SKIN_STORE_EXIT_PANEL] = () => [SkinStoreResources.TrialID],
+        [UICommon.SKIN_STORE_NEW_PANEL] = () => [UIPanelManager._Instance.CanvasRoot, SkinStoreResources.GetTrialSkinData()],
         [UICommon.SKIN_STORE_TRIAL_PANEL] = () => [true],
         [UICommon.TAVG_PANEL] = () => [Story()],
         [UICommon.TAVG_FINISH_PANEL] = () => [new TAVGNode { roleID = TAVGCommon.SUCCESS_CODE, contents = "Chat_end_3" }, Writer("porter")],
         [UICommon.TAVG_IMAGE_PANEL] = () => [Picture("t01/Atlas#broom_in_bed"), Middle, new Vector2(520, 380)],
         [UICommon.TAVG_SKIP_PANEL] = () => [Writer("tower")],
+        [UICommon.SKIN_STORE_WEAR_PANEL] = () => [true],
         [UICommon.TIPS_PANEL] = () => ["The case has put its feet up.", TipsMode.normal],
         [UICommon.TIPS_REWARD_PANEL] = () => [new TipsRewardData { mode = TipsRewardMode.coin, oriPos = Middle, tarPos = new Vector2(200, 1800), onlyFly = true }],
         [UICommon.TUTORIAL_PANEL] = () => [TutMode.winPanel],

@@ -22,7 +22,7 @@ public class SkinTests
     public void Every_outfit_can_be_shown()
     {
         using var game = Open();
-        Assert.Equal(5, SkinStoreResources.SkinDataList.Count);
+        Assert.Equal(8, SkinStoreResources.SkinDataList.Count);
         foreach (var skin in SkinStoreResources.SkinDataList)
         {
             Assert.True(SkinStoreResources.GetSkeletonDataAsset(skin.ID).Motions.Count > 1);
@@ -54,7 +54,7 @@ public class SkinTests
         Assert.Equal(1.1f, Saved.moveSpeed);
         Assert.Equal(
             [SkinStatus.owned, SkinStatus.wear, SkinStatus.noBuy, SkinStatus.owned, SkinStatus.owned],
-            SkinStoreResources.SkinDataList.Select(skin => Wardrobe.GetSkinStatus(skin.ID)));
+            SkinStoreResources.SkinDataList.Take(5).Select(skin => Wardrobe.GetSkinStatus(skin.ID)));
     }
 
     [Theory]

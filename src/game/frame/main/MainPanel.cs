@@ -135,7 +135,7 @@ public sealed partial class MainPanel : UIPanelBase
         serviceBtn.AddListener(() => Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.OpenServices));
         displayBtn.AddListener(DisplayBtnClick);
         displayCloseBtn.AddListener(DisplayCloseBtnClick);
-        skinStoreBtn.AddListener(() => Panels.ShowPanel(UICommon.SKIN_STORE_PANEL));
+        skinStoreBtn.AddListener(() => SkinStoreResources.LoadResources(() => Panels.ShowPanel(UICommon.SKIN_STORE_PANEL)));
         settingBtn.AddListener(() => Panels.ShowPanel(UICommon.SETTING_PANEL));
         coinBtn.AddListener(() => ShowStore(StoreType.Coins));
         apBtn.AddListener(() => ShowStore(StoreType.Ap));
@@ -182,6 +182,8 @@ public sealed partial class MainPanel : UIPanelBase
         StoreManager.CheckDaily();
         storeRedMark.Active = false;
         questionBtn.Object.Active = false;
+        // Tells the button when the outfits are there.
+        SkinStoreResources.LoadResources(null);
         RefreshSkinStoreMark();
     }
 

@@ -29,4 +29,7 @@ public sealed class SkinData
     public string cashierName = string.Empty;
     public string levelHeadName = string.Empty;
     public SkinDataAttr[] attributes = [];
+
+    /// <summary>For a label that knows the pictures of a coin and a diamond, in this order.</summary>
+    public string FormatPrice() => $"<sprite={(costType == SkinDataCostType.coin ? 0 : 1)}>{new BigNum(costValue)}";
 }

@@ -1,0 +1,64 @@
+namespace BrassKey.Game.Store.Skins;
+
+/// <summary>Asks whoever leaves the wardrobe with an eye on an outfit whether it may stay there.</summary>
+public sealed class SkinStoreExitPanel : PopupPanel
+{
+    private int skinID;
+
+    [Authored]
+    public Skeleton previewSkeleton { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro okBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro backBtn { get; set; } = null!;
+
+    [Authored]
+    public TextBlend titleText { get; set; } = null!;
+
+    [Authored]
+    public TextBlend okText { get; set; } = null!;
+
+    [Authored]
+    public TextBlend backText { get; set; } = null!;
+
+    public override void OnStart()
+    {
+        okBtn.AddListener(Stay);
+        backBtn.AddListener(() =>
+        {
+            UIPanelManager._Instance.Notification(UICommon.SKIN_STORE_PANEL, SkinStorePanelMessage.Leave);
+            Stay();
+        });
+    }
+
+    /// <param name="para">The outfit.</param>
+    public override void Show(params object?[] para)
+    {
+        skinID = (int)para[0]!;
+        base.Show(para);
+    }
+
+    public override void UpdatePanel()
+    {
+        base.UpdatePanel();
+        previewSkeleton.Data = SkinStoreResources.GetSkeletonDataAsset(skinID);
+        previewSkeleton.Puppet.Play(SkinStoreManager.I.RandomIdleAnimName(previewSkeleton), loop: true);
+    }
+
+    public override void UpdateText()
+    {
+        titleText.text = I18n.GetText("Skin_text_unfinClose");
+        okText.text = I18n.GetText("Hotel_button_create");
+        backText.text = I18n.GetText("Hotel_button_backto");
+    }
+
+    public override bool Escape()
+    {
+        Stay();
+        return true;
+    }
+
+    private void Stay() => UIPanelManager._Instance.HidePanel(_PanelName, destroy: true);
+}

@@ -1,0 +1,94 @@
+namespace BrassKey.Game.Store.Skins;
+
+/// <summary>How she looks in it: the outfit on loan, or the old one turning into the new.</summary>
+public sealed class SkinStoreWearPanel : UIPanelBase
+{
+    private const float SMOG_ANIM_DELAY = 0.5f;
+
+    private Tween? haloTween;
+    private Tween? smogTimer;
+    private bool isTrial;
+    private int preSkinID;
+    private int curSkinID;
+
+    [Authored]
+    public RectTransform top { get; set; } = null!;
+
+    [Authored]
+    public RectTransform halo { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro closeBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro okBtn { get; set; } = null!;
+
+    [Authored]
+    public TextBlend titleText { get; set; } = null!;
+
+    [Authored]
+    public TextBlend okText { get; set; } = null!;
+
+    [Authored]
+    public Skeleton previewSkeleton { get; set; } = null!;
+
+    [Authored]
+    public DressingScreen smoke { get; set; } = null!;
+
+    public override void OnStart()
+    {
+        closeBtn.AddListener(Close);
+        okBtn.AddListener(() =>
+        {
+            UIPanelManager._Instance.Notification(UICommon.SKIN_STORE_PANEL, SkinStorePanelMessage.Leave);
+            Close();
+        });
+    }
+
+    public override void InitLayout()
+    {
+        base.InitLayout();
+        top.AnchoredPosition = top.AnchoredPosition with { Y = -UIPanelManager._Instance.GetSafeAreaTop() };
+    }
+
+    /// <param name="para">True for the outfit on loan; else false, what she wore, and what she wears now.</param>
+    public override void Show(params object?[] para)
+    {
+        isTrial = (bool)para[0]!;
+        (preSkinID, curSkinID) = para is [_, int before, int now] ? (before, now) : (0, SkinStoreResources.TrialID);
+        base.Show(para);
+    }
+
+    public override void UpdatePanel()
+    {
+        base.UpdatePanel();
+        titleText.Object.Active = okBtn.Object.Active = isTrial;
+        smoke.OnHide();
+        haloTween = Halo.Spin(halo, haloTween);
+        ChangePreview(isTrial ? curSkinID : preSkinID);
+        smogTimer?.Kill();
+        if (!isTrial) smogTimer = Tween.Wait(Object, SMOG_ANIM_DELAY, () => smoke.Play(DressingScreen.SMOG_ANIM_NAME, () => ChangePreview(curSkinID)));
+    }
+
+    public override void UpdateText()
+    {
+        titleText.text = I18n.GetText("Skin_text_gettry");
+        okText.text = I18n.GetText("Skin_button_gotoplay");
+    }
+
+    public override void OnHide() => smogTimer?.Kill();
+
+    public override bool Escape()
+    {
+        Close();
+        return true;
+    }
+
+    private void Close() => UIPanelManager._Instance.HidePanel(_PanelName, destroy: isTrial);
+
+    private void ChangePreview(int skin)
+    {
+        previewSkeleton.Data = SkinStoreResources.GetSkeletonDataAsset(skin);
+        previewSkeleton.Puppet.Play(SkinStoreManager.I.RandomIdleAnimName(previewSkeleton), loop: true);
+    }
+}
