@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Text.Json;
 using BrassKey.Engine.Assets;
@@ -9,6 +10,7 @@ using BrassKey.Engine.Storage;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Start;
+using BrassKey.Game.Frame.Time;
 using BrassKey.Workbench.Rooms;
 
 namespace BrassKey.Workbench.Play;
@@ -171,6 +173,9 @@ public sealed partial class Player : IDisposable
                     Clock().Advance(TimeSpan.FromSeconds(value.GetDouble()));
                     Host.Step();
                     break;
+                case "online":
+                    TellTime();
+                    break;
                 case "shot":
                     Shoot(value.GetString()!);
                     break;
@@ -223,6 +228,19 @@ public sealed partial class Player : IDisposable
     }
 
     /// <summary>Starts the game in one of the authors' rooms, or in any other template.</summary>
+    /// <summary>Lets somebody outside tell the game the time: that of the clock in the player's hand.</summary>
+    private void TellTime()
+    {
+        Host.Step();
+        Application.Current.InternetReachable = true;
+        var time = UnstableTimeManager.Instance;
+        time.Source = new ToldTime();
+        time.RequestTime();
+        // It is asked on another thread, which takes real time.
+        for (var patience = Stopwatch.StartNew(); !time.Valid && patience.Elapsed < TimeSpan.FromSeconds(Patience); Host.Step()) Thread.Sleep(1);
+        if (!time.Valid) throw new PlayFailure("nobody told the time.");
+    }
+
     private void OpenRoom(string key)
     {
         if (running is not null) throw new PlayFailure("the game runs already.");

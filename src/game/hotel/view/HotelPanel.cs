@@ -8,7 +8,7 @@ public sealed class HotelPanel : UIPanelBase
     public override void OnStart()
     {
         UIPanelManager._Instance.NotificationFunc(UICommon.MAIN_PANEL, MainPanelMessage.RefreshAlbumMark);
-        if (HotelCrossResources.ResourceReady) PropertyManager.ShowOfflinePanel();
+        if (HotelCrossResources.ResourceReady) ShowPopups();
         else HotelCrossResources.LoadResources(Ready);
     }
 
@@ -30,7 +30,14 @@ public sealed class HotelPanel : UIPanelBase
     private static void Ready()
     {
         UIPanelManager._Instance.PropertyRefresh();
+        ShowPopups();
+    }
+
+    private static void ShowPopups()
+    {
         PropertyManager.ShowOfflinePanel();
+        var lessons = TutorialManager.TutorialData;
+        if (lessons.hotel_unlockRoom && lessons.hotel_offline) SignInPanel.PopOnce();
     }
 
     private void ChangeMode(HotelMode mode)

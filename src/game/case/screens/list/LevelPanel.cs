@@ -140,7 +140,7 @@ public sealed partial class LevelPanel : UIPanelBase
         Build();
         // A new player goes straight into the first case.
         var first = TutorialManager.TutorialData.decodeLevel_1 ? null : levelOptionPair.GetValueOrDefault(TutorialManager.TUT_1_LEVEL);
-        Panels.EndLoading(LoadingMode.hotel, null);
+        Panels.EndLoading(LoadingMode.hotel, first is null ? SignInPanel.PopOnce : null);
         TellOfLoan();
         first?.InvokeClickCall();
     }
