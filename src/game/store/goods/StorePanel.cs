@@ -1,0 +1,164 @@
+namespace BrassKey.Game.Store.Goods;
+
+/// <summary>The store: sections below one another, and two signs that lead to the first two.</summary>
+public sealed partial class StorePanel : UIPanelBase
+{
+    private const float RECT_TOP = 310;
+    private const float Below = 100;
+
+    private static readonly Vector2 focu_Size = new(289, 118);
+    private static readonly Vector2 unFocu_Size = new(216, 90);
+
+    private static readonly IReadOnlyList<StoreType> subTypeList = [StoreType.Gift, StoreType.Tips];
+
+    private StoreType curType;
+    private StoreType targetType;
+    private Tween? scrollTween;
+
+    [Authored]
+    public RectTransform operateRect { get; set; } = null!;
+
+    [Authored]
+    public ScrollRectPro ScrollRect { get; set; } = null!;
+
+    /// <summary>The list's sections.</summary>
+    [Authored]
+    public LayoutGroup allLayout { get; set; } = null!;
+
+    /// <summary>Holds the signs.</summary>
+    [Authored]
+    public LayoutGroup layoutCon { get; set; } = null!;
+
+    [Authored]
+    public RectTransform signs { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro[] subBtns { get; set; } = [];
+
+    [Authored]
+    public Image[] subImgs { get; set; } = [];
+
+    [Authored]
+    public TextBlend[] subText { get; set; } = [];
+
+    /// <summary>A sign in front, and one behind.</summary>
+    [Authored]
+    public Sprite[] sprites { get; set; } = [];
+
+    /// <summary>The words on them.</summary>
+    [Authored]
+    public Rgba focuCol { get; set; }
+
+    [Authored]
+    public Rgba unFocuCol { get; set; }
+
+    /// <summary>Mark the upper and lower edge of what can be seen of the list.</summary>
+    [Authored]
+    public RectTransform[] tbAnchors { get; set; } = [];
+
+    private static UIPanelManager Panels => UIPanelManager._Instance;
+
+    public override void OnStart()
+    {
+        for (var i = 0; i < subBtns.Length; i++)
+        {
+            var index = i;
+            subBtns[i].AddListener(() => ChangeSub(index, hard: false));
+        }
+    }
+
+    public override void InitLayout()
+    {
+        base.InitLayout();
+        var top = Panels.GetSafeAreaTop();
+        operateRect.OffsetMax = operateRect.OffsetMax with { Y = -RECT_TOP - top };
+        signs.AnchoredPosition = signs.AnchoredPosition with { Y = -UICommon.BOTTOM_POS_Y_2 - top };
+        allLayout.Padding = allLayout.Padding with { Bottom = UICommon.MAIN_BOTTOM_HEIGHT + Below };
+    }
+
+    /// <param name="para">The section to show, a <see cref="StoreType"/>. Diamonds are at the top.</param>
+    public override void Show(params object?[] para)
+    {
+        targetType = para is [StoreType type] && type != StoreType.Diamond ? type : StoreType.Gift;
+        base.Show(para);
+    }
+
+    public override void UpdatePanel()
+    {
+        Clear();
+        Build();
+        curType = StoreType.None;
+        ScrollRect.StopMoving();
+        scrollTween?.Kill();
+        ScrollRect.VerticalPosition = 1;
+        base.UpdatePanel();
+        ChangeSub(subTypeList.ToList().IndexOf(targetType), hard: targetType == StoreType.Gift);
+        if (!subTypeList.Contains(targetType)) ChangeType(targetType, hard: false);
+    }
+
+    public override void UpdateText()
+    {
+        subText[0].text = I18n.GetText("Shop_giftpack");
+        subText[1].text = I18n.GetText("Shop_text_item");
+        card?.OnRefreshText();
+        foreach (var row in optionPair.Values) row.OnRefreshText();
+        foreach (var title in titleList.Values) title.OnRefreshText();
+        SDKManager.InvokeIncentiveListener();
+    }
+
+    public override void OnUpdate()
+    {
+        var (top, bottom) = (tbAnchors[0], tbAnchors[1]);
+        card?.OnUpdate();
+        card?.Visible(top, bottom);
+        foreach (var row in optionPair.Values)
+        {
+            row.OnUpdate();
+            row.Visible(top, bottom);
+        }
+
+        foreach (var title in titleList.Values) title.Visible(top, bottom);
+    }
+
+    public override void OnHide()
+    {
+        Clear();
+        // What was bought for the hotel can be unpacked there.
+        Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.DeliverToHotel);
+    }
+
+    [Hears(StorePanelMessage.Hide)]
+    private void Hide(bool hide) => Object.Active = !hide;
+
+    /// <param name="index">The sign that comes to the front; -1 for none.</param>
+    /// <param name="hard">Whether to be there at once.</param>
+    private void ChangeSub(int index, bool hard)
+    {
+        for (var i = 0; i < subBtns.Length; i++)
+        {
+            var isFront = i == index;
+            subImgs[i].Sprite = sprites[isFront ? 0 : 1];
+            subBtns[i].Rect.Size = isFront ? focu_Size : unFocu_Size;
+            subText[i].Color = isFront ? focuCol : unFocuCol;
+        }
+
+        layoutCon.Rebuild();
+        if (index >= 0) ChangeType(subTypeList[index], hard);
+    }
+
+    private void ChangeType(StoreType type, bool hard)
+    {
+        if (type == curType) return;
+        curType = type;
+        var content = allLayout.Rect;
+        var end = Math.Max(0, content.Height - ScrollRect.Rect.Height);
+        // Titles stand on the boards of their sections.
+        var place = type == StoreType.Gift ? 0
+            : groupList.TryGetValue(type, out var section) ? Math.Clamp(-content.ToLocal(section.Rect.ToWorld(new Vector2(0, section.Rect.LocalMax.Y))).Y, 0, end)
+            : end;
+        ScrollRect.StopMoving();
+        scrollTween?.Kill();
+        if (hard) content.AnchoredPosition = content.AnchoredPosition with { Y = place };
+        else scrollTween = content.TweenY(place, CurvesManager.PANEL_ENTER_DURATION).SetEase(CurvesManager.PANEL_ENTER_EASE);
+    }
+}
