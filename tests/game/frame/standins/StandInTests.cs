@@ -2,7 +2,6 @@ using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Standins;
 using BrassKey.Game.Hotel.View;
-using BrassKey.Game.Store.Goods;
 
 namespace BrassKey.Game.Tests.Frame.Standins;
 
@@ -13,7 +12,6 @@ public sealed class StandInTests : IDisposable
     public static TheoryData<string, Enum> Tabs => new()
     {
         { UICommon.LEVEL_PANEL, LevelPanelMessage.Hide },
-        { UICommon.STORE_PANEL, StorePanelMessage.Hide },
         { UICommon.ILLUSTTRATED_PANEL, IllustratedPanelMessage.Hide },
     };
 
@@ -23,17 +21,17 @@ public sealed class StandInTests : IDisposable
     public void Closing_the_card_keeps_its_callers_going()
     {
         var done = new List<string>();
-        PanelGame.Panels.ShowPanel(UICommon.SIGN_IN_PANEL, 3, () => done.Add("signed in"));
+        PanelGame.Panels.ShowPanel(UICommon.OFFLINE_PANEL, 3, () => done.Add("paid"));
         game.Tap(PanelGame.Find<StandInPanel>().closeBtn);
-        Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.SIGN_IN_PANEL));
-        PanelGame.Panels.HidePanel(UICommon.SIGN_IN_PANEL, destroy: true);
+        Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.OFFLINE_PANEL));
+        PanelGame.Panels.HidePanel(UICommon.OFFLINE_PANEL, destroy: true);
 
         for (var guest = 1; guest <= 2; guest++) PanelGame.Panels.EnqueueVisitorPop(guest);
         game.Tap(PanelGame.Find<StandInPanel>().closeBtn);
         Assert.True(PanelGame.Panels.CheckPanelShow(UICommon.VISITOR_UNLOCK_PANEL));
         game.Host.Back();
         Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.VISITOR_UNLOCK_PANEL));
-        Assert.Equal(["signed in"], done);
+        Assert.Equal(["paid"], done);
     }
 
     [Theory]

@@ -16,6 +16,9 @@ public sealed partial class WinPanel
     private const float Step = 0.3f;
     private const float Flash = 0.5f;
     private const int ParticlePlays = 2;
+
+    /// <summary>After the third case the player knows what she thinks.</summary>
+    private const int RatedCase = 2;
     private const string particle_ani = "chang";
     private const string mail_open = "dakai";
     private const string mail_close1 = "guanshang";
@@ -184,7 +187,11 @@ public sealed partial class WinPanel
         else ShowCoins();
         if (progress) ShowProgress(sequence);
         ShowButtons(sequence, buttonTime, filed);
-        sequence.OnComplete(GiveFirstLesson);
+        sequence.OnComplete(() =>
+        {
+            GiveFirstLesson();
+            if (levelCommand.LevelListData.index == RatedCase) RatePanel.AskOnce();
+        });
     }
 
     /// <summary>A case that was paid before goes back into its envelope.</summary>
