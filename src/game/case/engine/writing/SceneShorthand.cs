@@ -18,9 +18,9 @@ public sealed class SceneShorthand : IShorthand
 
     private static readonly string[] Known = [.. SceneWords.Concat(RoomFrame.Words).Concat(ThingWords.Words).Select(word => word.Name)];
 
-    /// <summary>All short words, by what they are written in.</summary>
+    /// <summary>All short words, by what they belong to.</summary>
     public static IReadOnlyList<(string Place, IEnumerable<SceneWord> Words)> Vocabulary { get; } =
-        [("the scene", SceneWords), ("a room", RoomFrame.Words), ("a thing", ThingWords.Words), ("events", EventWords.Words), ("results", ResultWords.Words)];
+        [("The scene", SceneWords), ("Rooms", RoomFrame.Words), ("Things", ThingWords.Words), ("Events", EventWords.Words), ("Results", ResultWords.Words)];
 
     public IReadOnlyCollection<string>? Words(string key) => key.EndsWith("/CtrlPanel", StringComparison.Ordinal) ? Known : null;
 

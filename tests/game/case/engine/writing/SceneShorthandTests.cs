@@ -1,4 +1,5 @@
 using System.Text.Json;
+using BrassKey.Engine.Assets;
 using BrassKey.Game.Case.Engine.Writing;
 
 namespace BrassKey.Game.Tests.Case.Engine.Writing;
@@ -42,6 +43,14 @@ public sealed class SceneShorthandTests
     {
         Unfold($$"""{"name": "CtrlPanel", "rooms": [{"name": "room", "children": [{"name": "desk", {{words}}}]}]}""");
         Assert.All(complaint, part => Assert.Contains(part, Assert.Single(problems), StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_authors_guide_shows_a_sound_scene()
+    {
+        var guide = File.ReadLines(Path.Combine(ContentFolder.Find().Root, "..", "docs", "writing-cases.md"));
+        Unfold(string.Join('\n', guide.SkipWhile(line => line != "## The scene").Skip(1).TakeWhile(line => line.StartsWith("    ", StringComparison.Ordinal))));
+        Assert.Empty(problems);
     }
 
     private JsonElement Unfold(string scene) => new SceneShorthand().Unfold("001/CtrlPanel", JsonElement.Parse(scene), problems);
