@@ -150,9 +150,9 @@ public sealed class MainPanelTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 10, "Lv.0", "10/20", 121)]
-    [InlineData(1, 90, "Lv.1", "90/60", 202)]
-    [InlineData(9, 2000, "Lv.9", "2000", 202)]
+    [InlineData(0, 14, "Lv.0", "14/28", 121)]
+    [InlineData(1, 90, "Lv.1", "90/44", 202)]
+    [InlineData(11, 2000, "Lv.11", "2000", 202)]
     public void Stars_fill_the_way_to_the_next_level(int level, int stars, string levelText, string text, float width)
     {
         (PropertyManager.PropertySaveData.starLevel, PropertyManager.PropertySaveData.star) = (level, stars);
