@@ -55,17 +55,21 @@ public static partial class ContentCheck
         foreach (var row in typeof(TableAttribute).Assembly.GetTypes())
         {
             if (row.GetCustomAttribute<TableAttribute>() is not { } table) continue;
-            var entry = library.Content.Entries.FirstOrDefault(entry => entry.Key == table.Key);
-            if (entry is null) yield return $"The table \"{table.Key}\" isn't there.";
-            else if (Mistake(File.ReadAllText(entry.File), row) is { } mistake) yield return $"{library.Content.Shown(entry)}: {mistake}";
+            foreach (var key in table.Keys)
+            {
+                var entry = library.Content.Entries.FirstOrDefault(entry => entry.Key == key);
+                if (entry is null) yield return $"The table \"{key}\" isn't there.";
+                else if (Mistake(File.ReadAllText(entry.File), row, table) is { } mistake) yield return $"{library.Content.Shown(entry)}: {mistake}";
+            }
         }
     }
 
-    private static string? Mistake(string text, Type row)
+    private static string? Mistake(string text, Type row, TableAttribute table)
     {
         try
         {
-            return Json.ReadStrictly(text, row.MakeArrayType()) is Array { Length: > 0 } ? null : "has no rows.";
+            var read = Json.ReadStrictly(text, table.IsOne ? row : row.MakeArrayType());
+            return read is null or Array { Length: 0 } && !table.MayBeEmpty ? "has no rows." : null;
         }
         catch (JsonException exception)
         {

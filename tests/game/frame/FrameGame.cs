@@ -9,6 +9,7 @@ using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Bridge.Transport;
 using BrassKey.Game.Frame.Start;
 using BrassKey.Game.Hotel.Sim;
+using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Tests.Shared;
 
 namespace BrassKey.Game.Tests.Frame;
@@ -25,6 +26,8 @@ public sealed class FrameGame : IDesktopServices, IDisposable
         [{"starValue": 10, "profitMultiple": 1, "offlineTime": 7200}, {"starValue": 0, "profitMultiple": 2, "offlineTime": 7200}]
         """;
 
+    private const string Rooms = """[{"ID": 100001, "roomType": "normal"}]""";
+
     private const string Settings = """
         {"TimeServers": {"FirstNtp": "one", "Https": "two", "SecondNtp": "three"},
          "Attribution": {"case_start_13": "start13", "case_start_last": "startL", "case_end_13": ""}}
@@ -36,15 +39,20 @@ public sealed class FrameGame : IDesktopServices, IDisposable
     private int journalRead;
     private DateTime now = new(2030, 3, 4, 18, 0, 0);
 
-    public FrameGame()
+    /// <param name="realHotel">Plays with the hotel's real tables.</param>
+    public FrameGame(bool realHotel = false)
     {
         (string Key, string Text)[] files =
         [
             ("UIPanel/TipsPanel", Panel), ("UIPanel/OfflinePanel", Panel), ("UIPanel/StarLevelUpPanel", Panel),
-            ("UIPanel/FurnitureGiftPanel", Panel),
-            ("Assets/ArtResources/config/StarData.json", Stars), ("settings/services", Settings),
+            ("UIPanel/FurnitureGiftPanel", Panel), ("settings/services", Settings),
         ];
-        content = SmallContent.Write(Path.Combine(folder, "content"), files.Select(file => (file.Key, ".json", file.Text)));
+        (string Key, string Text)[] tables =
+            [("Assets/ArtResources/config/StarData.json", Stars), ("Assets/ArtResources/config/RoomData.json", Rooms)];
+        content = SmallContent.Write(
+            Path.Combine(folder, "content"),
+            files.Concat(realHotel ? [] : tables).Select(file => (file.Key, ".json", file.Text)),
+            realHotel ? ["hotel"] : []);
         Open();
     }
 

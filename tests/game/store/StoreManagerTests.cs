@@ -4,6 +4,7 @@ using BrassKey.Game.Frame.Saves;
 using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
+using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Game.Store.Goods;
 
 namespace BrassKey.Game.Tests.Store;

@@ -154,7 +154,7 @@ public sealed partial class MainPanel
     {
         var hotel = HotelManagers.I.HotelDataManager;
         hotel.DemandSaveData.illustrationsNewMark = false;
-        hotel.SaveDemandData();
+        hotel.Save();
         RefreshAlbumMark();
         if (curSubPanel == MainSubPanel.Illustrated) return;
         LeaveFor(MainSubPanel.Illustrated);

@@ -1,25 +1,63 @@
 namespace BrassKey.Game.Hotel.Sim;
 
-/// <summary>The hotel while it runs.</summary>
+/// <summary>The hotel while it runs. Closing it throws it away; whoever asks for it then gets a new one.</summary>
 public sealed class HotelManagers : Manager
 {
-    public static HotelManagers I => GameRun.Current.Get<HotelManagers>();
+    private HotelDataManager? hotelDataManager;
+    private HotelResources? hotelResources;
+    private HotelLogicManager? hotelLogicManager;
+    private IHotelStage? stage;
 
-    public HotelDataManager HotelDataManager { get; } = new();
+    public static HotelManagers I => GameRun.Current.Get<Place>().Managers ??= new HotelManagers();
 
-    public HotelResources HotelResources { get; } = new();
+    public HotelDataManager HotelDataManager => hotelDataManager ??= new HotelDataManager();
 
-    public HotelLogicManager HotelLogicManager { get; } = new();
+    public HotelResources HotelResources => hotelResources ??= new HotelResources();
+
+    public HotelLogicManager HotelLogicManager => hotelLogicManager ??= new HotelLogicManager();
+
+    /// <summary>Where the hotel is played; whoever opens it sets the stage before anything else.</summary>
+    public IHotelStage Stage
+    {
+        get => stage ?? throw new InvalidOperationException("The hotel isn't open.");
+        set => stage = value;
+    }
+
+    /// <summary>How much time each update stands for. Whoever lets a week pass takes larger steps than the screen.</summary>
+    public float StepSeconds { get; set; } = GameLoop.StepSeconds;
 
     public override void Init()
     {
     }
 
+    /// <summary>The tables are there; the rooms come next.</summary>
+    public override void OnStart()
+    {
+        HotelDataManager.OnStart();
+        HotelLogicManager.OnStart();
+    }
+
     public override void OnUpdate()
     {
+        hotelDataManager?.OnUpdate();
+        hotelLogicManager?.OnUpdate();
     }
 
     public override void Disposeable(bool disposing)
     {
+        if (!disposing) return;
+        hotelDataManager?.Dispose();
+        hotelLogicManager?.Dispose();
+        hotelResources?.Dispose();
+        (hotelDataManager, hotelLogicManager, hotelResources, stage) = (null, null, null, null);
+        var place = GameRun.Current.Get<Place>();
+        if (place.Managers == this) place.Managers = null;
+    }
+
+    public bool HaveFreeRoom() => HotelDataManager.FreeRoom.Count > 0;
+
+    private sealed class Place
+    {
+        public HotelManagers? Managers { get; set; }
     }
 }

@@ -10,7 +10,7 @@ using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Frame.Widgets;
 using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.View;
-using TaskStatus = BrassKey.Game.Hotel.Sim.TaskStatus;
+using TaskStatus = BrassKey.Game.Hotel.Sim.Tasks.TaskStatus;
 
 namespace BrassKey.Game.Tests.Frame.Main;
 

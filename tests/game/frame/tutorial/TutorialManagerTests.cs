@@ -3,6 +3,8 @@ using BrassKey.Engine.Storage;
 using BrassKey.Game.Frame.Saves;
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Hotel.Sim;
+using BrassKey.Game.Hotel.Sim.State;
+using BrassKey.Game.Hotel.Sim.Tables;
 
 namespace BrassKey.Game.Tests.Frame.Tutorial;
 
@@ -54,6 +56,8 @@ public sealed class TutorialManagerTests : IDisposable
     [Fact]
     public void Decorating_begins_with_the_last_piece_of_the_first_room()
     {
+        // The hotel's tables arrive.
+        game.Host.Step();
         var room = HotelManagers.I.HotelDataManager.GetRoomSaveData(TutorialManager.FIRST_ROOM_ID);
         for (var type = FurnitureType.bathCurtain; type <= FurnitureType.sofa; type++)
             room.CurFurnitureSaveData[type] = new FurnitureSaveData { openDisplay = type != FurnitureType.sofa };

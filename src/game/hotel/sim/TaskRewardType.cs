@@ -1,9 +1,0 @@
-namespace BrassKey.Game.Hotel.Sim;
-
-/// <summary>What a task pays.</summary>
-public enum TaskRewardType
-{
-    coin = 1,
-    star = 2,
-    stamina = 3,
-}

@@ -1,0 +1,34 @@
+namespace BrassKey.Game.Hotel.Sim.Figures;
+
+/// <summary>
+/// Where the hotel is played. The hotel's rules know neither scene nor panel: they ask the stage for figures, rooms and ways
+/// through the lobby, and go on when the stage calls back.
+/// </summary>
+public interface IHotelStage
+{
+    /// <param name="id">The guest.</param>
+    /// <param name="isUnknown">He comes in disguise.</param>
+    /// <param name="canClick">The player can tap him.</param>
+    /// <returns>Null when there is no such guest.</returns>
+    IFigure<VisitorCommand>? PopVisitor(int id, bool isUnknown, bool canClick);
+
+    /// <returns>Null when nobody of that number works here.</returns>
+    IFigure<WaiterCommad>? PopWaiter(int id);
+
+    /// <summary>The figure isn't needed any more.</summary>
+    void PushVisitor(IFigure<VisitorCommand> visitor);
+
+    void PushWaiter(IFigure<WaiterCommad> waiter);
+
+    /// <summary>Sends a guest through the lobby. An order that is sent again replaces itself.</summary>
+    void Lobby(BaseHallVisitorCommand order);
+
+    void Lobby(BaseHallWaiterCommand order);
+
+    /// <summary>Makes who presents a room from now on.</summary>
+    /// <returns>Null for rooms that nobody presents.</returns>
+    RoomDisplay? Display(RoomInfo room);
+
+    /// <summary>The record of a room was changed: it looks different now.</summary>
+    void Refresh(RoomSaveData room);
+}

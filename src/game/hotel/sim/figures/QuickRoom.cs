@@ -1,0 +1,36 @@
+namespace BrassKey.Game.Hotel.Sim.Figures;
+
+/// <summary>A room without pictures. Its guests are where they want to be at once.</summary>
+internal sealed class QuickRoom(RoomInfo roomInfo) : RoomDisplay(roomInfo)
+{
+    private readonly Dictionary<int, (GuestStay Stay, IFigure<VisitorCommand> Visitor)> guests = [];
+
+    public override void SetTutorialVisitor(IFigure<VisitorCommand> visitor) => SetVisitor(visitor, true, false, -1);
+
+    public override bool SetVisitor(IFigure<VisitorCommand> visitor, bool newVisitor, bool walk, int funcIndex)
+    {
+        var stay = new GuestStay(curRoomSaveData, curRoomSaveData.GetRSSDBySeat(funcIndex));
+        guests[funcIndex] = (stay, visitor);
+        stay.Settle();
+        return true;
+    }
+
+    public override void InvokeAction(RoomSaveData data, RectTransform? optionRect, bool newAction) => Serve(-1);
+
+    public override void InvokeAction(int funcIndex, bool newAction, Action<int>? action) => Serve(funcIndex);
+
+    public override void UpdateVisitor()
+    {
+        foreach (var (seat, (stay, visitor)) in guests)
+        {
+            if (stay.State != RoomVisitorState.action || stay.Left > 0 || !stay.End()) continue;
+            guests.Remove(seat);
+            HotelManagers.I.HotelLogicManager.SpawnVisitorExit(visitor);
+        }
+    }
+
+    private void Serve(int seat)
+    {
+        if (guests.TryGetValue(seat, out var guest)) guest.Stay.Begin(HotelManagers.I.HotelResources.DrawSeconds(guest.Stay.Animation));
+    }
+}

@@ -1,0 +1,75 @@
+namespace BrassKey.Game.Hotel.Sim.Figures;
+
+/// <summary>
+/// A hotel without pictures, in which every way ends on the next step. The rules are those that the player meets, so a week
+/// passes in seconds.
+/// </summary>
+public sealed class QuickStage : IHotelStage
+{
+    private readonly List<BaseHallVisitorCommand> lobby = [];
+    private readonly List<Action> due = [];
+
+    /// <summary>Opens the hotel, whose tables have to be there.</summary>
+    public void Open()
+    {
+        var hotel = HotelManagers.I;
+        hotel.Stage = this;
+        hotel.OnStart();
+        Build();
+        hotel.HotelLogicManager.Ready();
+    }
+
+    /// <summary>Adds the floors up to the first one that is still for sale.</summary>
+    public void Build()
+    {
+        foreach (var room in HotelCrossResources.RoomDataList ?? [])
+        {
+            HotelManagers.I.HotelLogicManager.AddRoomInfo(new RoomInfo { ID = room.ID });
+            if (HotelManagers.I.HotelDataManager.GetRoomSaveData(room.ID).CurRoomState == RoomState.@lock) break;
+        }
+    }
+
+    /// <summary>Lets the hotel do one step, and ends the ways that began on the one before.</summary>
+    public void Step()
+    {
+        var (orders, calls) = (lobby.ToArray(), due.ToArray());
+        lobby.Clear();
+        due.Clear();
+        foreach (var order in orders) order.callBack?.Invoke();
+        foreach (var call in calls) call();
+        HotelManagers.I.OnUpdate();
+    }
+
+    public IFigure<VisitorCommand>? PopVisitor(int id, bool isUnknown, bool canClick) =>
+        HotelManagers.I.HotelResources.GetVisitorData(id) is null ? null : new QuickFigure<VisitorCommand>(id, order => Later(order.callBack));
+
+    public IFigure<WaiterCommad>? PopWaiter(int id) =>
+        HotelManagers.I.HotelResources.GetWaiterData(id) is null ? null : new QuickFigure<WaiterCommad>(id, order => Later(order.callBack));
+
+    public void PushVisitor(IFigure<VisitorCommand> visitor)
+    {
+    }
+
+    public void PushWaiter(IFigure<WaiterCommad> waiter)
+    {
+    }
+
+    public void Lobby(BaseHallVisitorCommand order)
+    {
+        lobby.Remove(order);
+        if (order.type != BaseHallVisitorType.pause) lobby.Add(order);
+    }
+
+    public void Lobby(BaseHallWaiterCommand order) => Later(order.callBack);
+
+    public RoomDisplay? Display(RoomInfo room) => new QuickRoom(room);
+
+    public void Refresh(RoomSaveData room)
+    {
+    }
+
+    private void Later(Action? call)
+    {
+        if (call is not null) due.Add(call);
+    }
+}

@@ -1,0 +1,163 @@
+namespace BrassKey.Game.Hotel.Sim.Guests;
+
+/// <summary>
+/// A guest's stay in a room or on a seat: wish, service, payment, farewell. Each step is taken once, whoever asks for it, and
+/// the records tell at any moment how to go on.
+/// </summary>
+/// <param name="room">The room.</param>
+/// <param name="seat">The seat; null in a guest room.</param>
+public sealed class GuestStay(RoomSaveData room, RoomSeatSaveData? seat = null)
+{
+    private const float FirstServiceSeconds = 3;
+
+    private static HotelManagers Hotel => HotelManagers.I;
+
+    public int VisitorID => seat?.CurVisitor ?? room.CurVisitor;
+
+    public RoomVisitorState State => seat?.VisitorState ?? room.RoomVisitorState;
+
+    /// <summary>What the guest wishes for, or enjoys.</summary>
+    public ServiceData? Wish => Hotel.HotelResources.GetServiceData(seat is null ? room.CurDemand : seat.CurDemand);
+
+    /// <summary>Whether the room has the furniture that the wish needs. A seat has it always.</summary>
+    public bool FurnitureReady =>
+        seat is not null || Wish is not { } wish || room.CurFurnitureSaveData.GetValueOrDefault(HotelCommon.FurnitureFor(wish.actionType)) is not { openDisplay: false };
+
+    /// <summary>Whether the player has learned the service.</summary>
+    public bool ServiceReady => Wish is not { } wish || ABTestManager.PlantMode || Hotel.HotelDataManager.ServiceIsUnlock(wish.ID);
+
+    /// <summary>Whether the service has rested since it was served last.</summary>
+    public bool TimeColdReady => Wish is not { } wish || !Hotel.HotelDataManager.ServicesTimeCold(wish.ID);
+
+    /// <summary>What the guest is seen doing while he enjoys what he wished for.</summary>
+    public VisitorAnimationState Animation => seat is null
+        ? HotelCommon.AnimationFor(Wish?.actionType ?? VisitorActionType.none)
+        : HotelCommon.AnimationAt(room, seat.seatIndex);
+
+    /// <summary>How many seconds the present service still lasts, also if the hotel was closed meanwhile.</summary>
+    public float Left
+    {
+        get
+        {
+            var (seconds, mark) = seat is null ? (room.serviceDur, room.GetServiceMark()) : (seat.serviceDur, seat.GetServiceMark());
+            return seconds - (float)(Clock.Now - mark).TotalSeconds;
+        }
+    }
+
+    /// <summary>Gives the place to a guest who is still on the way.</summary>
+    public void Enter(int visitor, bool isHobby)
+    {
+        if (seat is null)
+        {
+            (room.CurVisitor, room.isHobby, room.CurRoomState) = (visitor, isHobby, RoomState.full);
+            room.ServiceCount = 0;
+        }
+        else
+        {
+            seat.Clear();
+            (seat.CurVisitor, seat.isHobby) = (visitor, isHobby);
+        }
+
+        Change(RoomVisitorState.none, null);
+    }
+
+    /// <summary>The guest has arrived; wishes may come.</summary>
+    public void Settle()
+    {
+        if (VisitorID > 0 && State == RoomVisitorState.none) Change(RoomVisitorState.idle, null);
+    }
+
+    /// <summary>The guest wishes for something, or for something else than before.</summary>
+    public void Ask(ServiceData wish)
+    {
+        if (VisitorID > 0 && State is not (RoomVisitorState.action or RoomVisitorState.exit)) Change(RoomVisitorState.demand, wish.ID);
+    }
+
+    /// <summary>Grants the wish. The guest pays at once, so call it when somebody serves, not when the tray has arrived.</summary>
+    /// <param name="seconds">How long the guest will enjoy it.</param>
+    /// <param name="byStaff">The service doesn't have to rest when the staff serves it.</param>
+    /// <returns>Where the payment went; null when the wish can't be granted, or somebody else was quicker.</returns>
+    public IReadOnlyList<Bubble>? Begin(float seconds, bool byStaff = false)
+    {
+        if (State != RoomVisitorState.demand || Wish is not { } wish || !FurnitureReady || !ServiceReady || !TimeColdReady) return null;
+        if (room.tutorialMark) (seconds, room.tutorialMark) = (FirstServiceSeconds, false);
+        if (seat is null)
+        {
+            room.serviceDur = seconds;
+            room.SetServiceMark();
+        }
+        else
+        {
+            seat.serviceDur = seconds;
+            seat.SetServiceMark();
+        }
+
+        Change(RoomVisitorState.action, wish.ID);
+        UIPanelManager._Instance.Notification(UICommon.MAIN_PANEL, MainPanelMessage.RemoveDemand, room.ID, seat?.seatIndex ?? -1);
+        TaskManager.Check_ServiceFinish();
+        if (!byStaff)
+        {
+            EventManager.ServiceFinish(wish.ID);
+            if (seat is null) Hotel.HotelDataManager.AddServiceSaveData(wish.ID);
+        }
+
+        return Pay(wish);
+    }
+
+    /// <summary>The service is over.</summary>
+    /// <returns>Whether it was the last one: the place is free again, and the guest has to be shown out.</returns>
+    public bool End()
+    {
+        if (State != RoomVisitorState.action) return false;
+        var served = seat is null ? ++room.ServiceCount : ++seat.ServiceCount;
+        if (served >= (seat is null ? HotelCommon.VISITOR_SERVICE_COUNT : HotelCommon.VISITOR_SERVICE_COUNT_EQUIP))
+        {
+            Leave();
+            return true;
+        }
+
+        Change(RoomVisitorState.idle, null);
+        return false;
+    }
+
+    /// <summary>Frees the place, whatever the guest was doing.</summary>
+    public void Leave()
+    {
+        if (seat is null)
+        {
+            (room.CurVisitor, room.CurRoomState, room.ServiceCount) = (-1, RoomState.free, 0);
+            Change(RoomVisitorState.exit, null);
+        }
+        else
+        {
+            seat.Clear();
+            Change(RoomVisitorState.none, null);
+        }
+    }
+
+    private void Change(RoomVisitorState state, string? wish)
+    {
+        if (seat is null) (room.RoomVisitorState, room.CurDemand) = (state, wish);
+        else
+        {
+            (seat.VisitorState, seat.CurDemand) = (state, wish);
+            if (state == RoomVisitorState.idle) room.AddWaitSeat(seat.seatIndex);
+            else room.RemoveWaitSeat(seat.seatIndex);
+        }
+
+        Hotel.HotelDataManager.ChangeRoomSaveData(room);
+    }
+
+    private IReadOnlyList<Bubble> Pay(ServiceData wish)
+    {
+        var rate = PropertyManager.GetProfitMulti(false, RoomType.normal);
+        var coins = new BigNum(wish.profit) * rate;
+        var isHonoured = Hotel.HotelResources.GetVisitorData(VisitorID)?.quality == AvatarQuality.epic;
+        var level = HotelCrossResources.StarDatas?.ElementAtOrDefault(PropertyManager.PropertySaveData.starLevel);
+        var stars = isHonoured ? (int)MathF.Round(rate * (level?.serviceStar ?? 0)) : 0;
+        var starLv = PropertyManager.UserStarLv();
+        var got = stars > 0 ? $"coins:{coins},star:{stars}" : $"coins:{coins}";
+        SDKManager.OnEvent_Depth_FloorData("services", $"{room.ID}", $"{VisitorID}", wish.ID, starLv, starLv, null, got);
+        return Hotel.HotelDataManager.GetRoomPurse(room.ID).Put(coins, stars);
+    }
+}

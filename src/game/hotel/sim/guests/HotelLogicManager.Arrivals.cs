@@ -1,0 +1,100 @@
+namespace BrassKey.Game.Hotel.Sim.Guests;
+
+/// <content>Guests who come to stay.</content>
+public sealed partial class HotelLogicManager
+{
+    /// <summary>Gives the first free place to a guest. He has it at once, and may then take his time to get there.</summary>
+    /// <param name="visitor">Somebody from before the door; without one the next guest comes.</param>
+    public void SpawnVisitorEnter(IFigure<VisitorCommand>? visitor)
+    {
+        if (FirstPlace() is not { } place) return;
+        TaskManager.Check_ClientEnter(1);
+        var (id, _, isHobby) = VisitorEnterData(visitor?.ID ?? -1, false);
+        place.Stay.Enter(id, isHobby);
+        if (visitor is null) Send(BaseHallVisitorType.enter, id, () => Arrive(id));
+        else if (VisitorCommandPair.TryGetValue(visitor, out var order)) order.callBack += () => Arrive(id);
+        else Arrive(id);
+        Data.DemandSaveData.SetPauseFakeDTMark();
+
+        void Arrive(int guest)
+        {
+            if (Stage.PopVisitor(guest, false, false) is not { } figure) place.Stay.Leave();
+            else if (place.Display.SetVisitor(figure, true, true, place.Seat)) place.Stay.Settle();
+        }
+    }
+
+    /// <summary>
+    /// The first guest is in the first room at once, with a wish that the player can grant, and leaves as soon as he has it.
+    /// </summary>
+    public void SetTutorialRoomVisitor(int ID)
+    {
+        if (GetRoomDisplay(ID) is not { curRoomSaveData: { CurRoomState: RoomState.free } room } display) return;
+        if (Stage.PopVisitor(HotelCommon.VISITOR_BEGIN_ID, false, false) is not { } visitor) return;
+        if (Hotel.HotelResources.GetServiceData(HotelCommon.SERVICE_DEFAULT_UNLOCK[0]) is not { } service) return;
+        Data.VisitorUnlock(visitor.ID);
+        var stay = new GuestStay(room);
+        stay.Enter(visitor.ID, false);
+        (room.ServiceCount, room.tutorialMark) = (HotelCommon.VISITOR_SERVICE_COUNT - 1, true);
+        display.SetTutorialVisitor(visitor);
+        stay.Ask(service);
+        Show(display, new DemandCommand { roomID = ID, visitorID = visitor.ID, data = service }, true);
+        Data.DemandSaveData.SetDTMark();
+        TutorialManager.PauseVTimmer(false);
+    }
+
+    /// <summary>The last wish was granted: the guest goes home through the lobby.</summary>
+    public void SpawnVisitorExit(IFigure<VisitorCommand> visitor) => Stage.Lobby(new BaseHallVisitorCommand
+    {
+        visitor = visitor,
+        visitorData = Hotel.HotelResources.GetVisitorData(visitor.ID),
+        type = BaseHallVisitorType.exit,
+        side = AnySide(),
+        delay = Dice.Current.Range(0.3f, 1),
+        callBack = () => Stage.PushVisitor(visitor),
+    });
+
+    private static (RoomDisplay Display, GuestStay Stay, int Seat)? FirstPlace()
+    {
+        foreach (var id in Data.FreeRoom)
+        {
+            if (Hotel.HotelLogicManager.GetRoomDisplay(id) is not { } display) continue;
+            var room = display.curRoomSaveData;
+            if (!HotelCommon.HasSeats(room.RoomType)) return (display, new GuestStay(room), -1);
+            var seat = Data.SPA_FreeRoom[id][0];
+            return (display, new GuestStay(room, room.GetRSSDBySeat(seat)), seat);
+        }
+
+        return null;
+    }
+
+    private static int FreePlaces() => Data.FreeRoom.Sum(id => Data.SPA_FreeRoom.TryGetValue(id, out var seats) ? seats.Count : 1);
+
+    /// <summary>Guests come by themselves, some time after the last one, as long as there is room for them.</summary>
+    private void SpawnVisitorControl()
+    {
+        if (Data.FreeRoom.Count == 0 || TutorialManager.PauseVisitorTimmer) return;
+        if (Clock.Now - Data.DemandSaveData.GetSpawnDTMark() < HotelCommon.VISITOR_SPREAD_INTERVAL) return;
+        SpawnVisitorEnter(null);
+        GuestsHaveCome();
+    }
+
+    /// <summary>Lets those in who came while the hotel was closed.</summary>
+    private void CatchUpArrivals()
+    {
+        if (Data.FreeRoom.Count == 0) return;
+        var away = Clock.Now - Data.DemandSaveData.GetSpawnDTMark();
+        var missed = (int)Math.Min(away / HotelCommon.VISITOR_SPREAD_INTERVAL, int.MaxValue);
+        if (missed == 0) return;
+        for (var guests = Math.Min(missed, FreePlaces()); guests > 0; guests--) SpawnVisitorEnter(null);
+        // The time since the last of them counts for the next one.
+        Data.DemandSaveData.SetSpawnDTMark(Clock.Now - TimeSpan.FromTicks(away.Ticks % HotelCommon.VISITOR_SPREAD_INTERVAL.Ticks));
+        GuestsHaveCome();
+    }
+
+    private static void GuestsHaveCome()
+    {
+        // A lesson that runs needs its end, or the player stays behind its mask.
+        if (!TutorialManager.ShowTutorial) TutorialManager.CloseHotelTutorail_Demand();
+        UIPanelManager._Instance.NotificationFunc(UICommon.MAIN_PANEL, MainPanelMessage.RefreshAlbumMark);
+    }
+}

@@ -1,0 +1,111 @@
+namespace BrassKey.Game.Hotel.Sim.Guests;
+
+/// <content>People before the door and in the lobby.</content>
+public sealed partial class HotelLogicManager
+{
+    private readonly HashSet<int> baseHallVisitorCache = [];
+    private float timmer;
+    private float timeCold;
+    private bool isTutorialVisitorPause;
+
+    /// <summary>Everybody in the lobby who isn't on the way home, with what he does there.</summary>
+    public Dictionary<IFigure<VisitorCommand>, BaseHallVisitorCommand> VisitorCommandPair { get; } = [];
+
+    /// <summary>Draws a guest.</summary>
+    /// <param name="id">Who comes, if that is clear already; else -1.</param>
+    /// <param name="useExistsID">Only somebody whom the player has met.</param>
+    /// <returns>Who comes, his place among those whom the player has met, and whether he knows what he wants.</returns>
+    public (int VisitorID, int Index, bool IsHobby) VisitorEnterData(int id, bool useExistsID)
+    {
+        Data.ReloadVisitorPool();
+        var (pool, met, index) = (Data.VisitorSaveData, Data.UnlockData.VisitorIDS, 0);
+        if (id == -1 && useExistsID && met.Count > 0)
+        {
+            index = Utils.RandomNum(baseHallVisitorCache, met.Count, 0);
+            id = met[index];
+        }
+        else if (id == -1) id = pool.Pool[Utils.RandomNum(pool.cache, pool.Pool.Count, 0)];
+
+        pool.extractAll++;
+        pool.extract++;
+        return (id, index, pool.isHobby);
+    }
+
+    /// <summary>The player has tapped somebody before the door until the disguise fell.</summary>
+    /// <returns>Whether there was room for him.</returns>
+    public bool TapIn(IFigure<VisitorCommand> visitor)
+    {
+        if (!VisitorCommandPair.TryGetValue(visitor, out var order)) return false;
+        var hasRoom = Hotel.HaveFreeRoom();
+        if (hasRoom) SpawnVisitorEnter(visitor);
+        else UIPanelManager._Instance.ShowTips(I18n.GetText("Hotel_text_fullhouse"));
+        order.idleToEnter = hasRoom;
+        order.type = hasRoom ? BaseHallVisitorType.enter : BaseHallVisitorType.pause_to_idle;
+        Stage.Lobby(order);
+        return hasRoom;
+    }
+
+    /// <summary>Stops everybody who passes by, so that the player can be shown one of them.</summary>
+    /// <returns>Who is nearest to the middle; null when nobody is there, and then nobody is stopped.</returns>
+    public Component? PauseAllIdleVisitor()
+    {
+        var nearest = VisitorCommandPair.Keys.OfType<Component>().MinBy(visitor => Math.Abs(visitor.Rect.AnchoredPosition.X));
+        if (nearest is null) return null;
+        isTutorialVisitorPause = true;
+        Turn(BaseHallVisitorType.idle, BaseHallVisitorType.pause);
+        return nearest;
+    }
+
+    public void AllPauseVisitorGoOn()
+    {
+        isTutorialVisitorPause = false;
+        Turn(BaseHallVisitorType.pause, BaseHallVisitorType.pause_to_idle);
+    }
+
+    private static int AnySide() => Dice.Current.Range(0f, 1f) < 0.5f ? -1 : 1;
+
+    private void Turn(BaseHallVisitorType from, BaseHallVisitorType to)
+    {
+        foreach (var order in VisitorCommandPair.Values.Where(order => order.type == from).ToArray())
+        {
+            order.type = to;
+            Stage.Lobby(order);
+        }
+    }
+
+    private void SpawnPassersBy()
+    {
+        timmer += Hotel.StepSeconds;
+        if (timmer < timeCold || VisitorCommandPair.Count >= HotelCommon.MAX_IDLE_VISITOR || isTutorialVisitorPause) return;
+        timmer = 0;
+        timeCold = Dice.Current.Range(HotelCommon.BASEHALL_SPAWN_VISITOR_TIMECOLD_MIN, HotelCommon.BASEHALL_SPAWN_VISITOR_TIMECOLD_MAX);
+        Send(BaseHallVisitorType.idle, VisitorEnterData(-1, false).VisitorID, null);
+    }
+
+    /// <summary>Sends somebody in disguise on his way through the lobby.</summary>
+    private void Send(BaseHallVisitorType type, int id, Action? arrived)
+    {
+        if (Stage.PopVisitor(id, true, type == BaseHallVisitorType.idle) is not { } visitor)
+        {
+            arrived?.Invoke();
+            return;
+        }
+
+        var order = new BaseHallVisitorCommand
+        {
+            visitor = visitor,
+            visitorData = Hotel.HotelResources.GetVisitorData(id),
+            type = type,
+            side = AnySide(),
+            delay = type == BaseHallVisitorType.enter ? Dice.Current.Range(0, 0.8f) : 0,
+        };
+        order.callBack = () =>
+        {
+            Stage.PushVisitor(visitor);
+            VisitorCommandPair.Remove(visitor);
+            arrived?.Invoke();
+        };
+        VisitorCommandPair[visitor] = order;
+        Stage.Lobby(order);
+    }
+}

@@ -1,0 +1,99 @@
+namespace BrassKey.Game.Hotel.Sim.State;
+
+/// <content>The rooms, and the lists that tell where something can happen.</content>
+public sealed partial class HotelDataManager
+{
+    private List<RoomSaveData>? roomSaveData;
+    private Dictionary<int, RoomSaveData> roomSaveDataPair = [];
+    private RoomLists lists = new();
+
+    /// <summary>The rooms that were ever asked for. Ask here whether there is a record: <see cref="GetRoomSaveData"/> makes one.</summary>
+    public Dictionary<int, RoomSaveData> RoomSaveDataPair
+    {
+        get
+        {
+            if (roomSaveData is null) ReloadRoomPair();
+            return roomSaveDataPair;
+        }
+    }
+
+    /// <summary>The rooms that can take a guest, the one that waits longest first.</summary>
+    public List<int> FreeRoom => Lists.FreeRoom;
+
+    /// <summary>The rooms that hold guests.</summary>
+    public List<int> LivingRoom => Lists.LivingRoom;
+
+    /// <summary>The rooms with a guest who may get a wish.</summary>
+    public List<int> NoDemandRoom => Lists.NoDemandRoom;
+
+    /// <summary>The rooms with a guest who has a wish.</summary>
+    public List<int> DemandRoom => Lists.DemandRoom;
+
+    public List<int> OpenRoom => Lists.OpenRoom;
+
+    /// <summary>How many guests live in the hotel.</summary>
+    public int GuestCount => Lists.GuestCount;
+
+    private RoomLists Lists
+    {
+        get
+        {
+            if (roomSaveData is null) ReloadRoomPair();
+            return lists;
+        }
+    }
+
+    /// <summary>For each spa and gym the seats that can take a guest.</summary>
+    public Dictionary<int, List<int>> SPA_FreeRoom => Lists.SPA_FreeRoom;
+
+    /// <summary>For each spa and gym the seats that are taken.</summary>
+    public Dictionary<int, List<int>> SPA_LivingRoom => Lists.SPA_LivingRoom;
+
+    /// <summary>For each spa and gym the seats whose guests have a wish.</summary>
+    public Dictionary<int, List<int>> DemandRoomSeats => Lists.DemandRoomSeats;
+
+    /// <summary>A room's record, made when it has none yet.</summary>
+    public RoomSaveData GetRoomSaveData(int id)
+    {
+        if (RoomSaveDataPair.TryGetValue(id, out var known)) return known;
+        var room = new RoomSaveData(id);
+        roomSaveData!.Add(room);
+        return roomSaveDataPair[id] = room;
+    }
+
+    /// <summary>Has to be told of every change of a room, its guest or its seats.</summary>
+    public void ChangeRoomSaveData(RoomSaveData data)
+    {
+        var (guests, hadPlace, wasOpen) = (GuestCount, FreeRoom.Count > 0, OpenRoom.Contains(data.ID));
+        lists.Place(data);
+
+        // The next guest comes some time after the last one, or after there was a place for him again.
+        if (GuestCount > guests || (!hadPlace && FreeRoom.Count > 0)) DemandSaveData.SetSpawnDTMark();
+        if (GuestCount != guests) RefreshTimeCold();
+        if (!OpenRoom.Contains(data.ID)) return;
+        CheckBathCurtainUnlock(data);
+        PropertyManager.SetOfflineDT();
+        if (!wasOpen) EventManager.RoomUnlock(data);
+    }
+
+    /// <summary>Somebody is on the way to grant the room's wish, so nobody else needs to come.</summary>
+    public void RemoveDemandForce(int roomID) => Lists.DemandRoom.Remove(roomID);
+
+    /// <summary>Sorts the saved rooms. One that the hotel doesn't have, or has already, must not stop it from opening.</summary>
+    private void ReloadRoomPair()
+    {
+        roomSaveData ??= Read<List<RoomSaveData>>(Common.RoomSaveDataPath);
+        (roomSaveDataPair, lists) = ([], new RoomLists());
+        foreach (var room in roomSaveData)
+        {
+            if (HotelCrossResources.ResourceReady && HotelCrossResources.GetRoomData(room.ID) is null)
+                Log.Warning($"The hotel has no room {room.ID} any more. Its record is left alone.");
+            else if (!roomSaveDataPair.TryAdd(room.ID, room)) Log.Warning($"There are two records of room {room.ID}. The first one counts.");
+            else lists.Place(room, opening: true);
+        }
+
+        RefreshTimeCold();
+    }
+
+    private void RefreshTimeCold() => DemandSaveData.timeCold = HotelManagers.I.HotelResources.GetDemandTimeCold(GuestCount);
+}

@@ -1,0 +1,66 @@
+namespace BrassKey.Game.Hotel.Sim.State;
+
+/// <summary>
+/// The hotel's records. They change in memory and are written together, so that whatever ends the game finds them and the
+/// wallet as they were in one moment.
+/// </summary>
+public sealed partial class HotelDataManager : Manager
+{
+    private DemandSaveData? demandSaveData;
+    private WaiterSaveData? waiterSaveData;
+
+    public HotelDataManager() => Init();
+
+    public DemandSaveData DemandSaveData => demandSaveData ??= Read<DemandSaveData>(Common.DemandSaveDataPath);
+
+    public WaiterSaveData WaiterSaveData => waiterSaveData ??= Read<WaiterSaveData>(Common.WaiterSaveDataPath);
+
+    public override void Init()
+    {
+        Application.Current.Minimised += Save;
+        Application.Current.Quitting += Save;
+    }
+
+    /// <summary>The hotel opens. The wallet may have asked for rooms before there were tables, so all is sorted anew.</summary>
+    public override void OnStart() => ReloadRoomPair();
+
+    public override void OnUpdate() => StepCooldowns();
+
+    public override void Disposeable(bool disposing)
+    {
+        if (!disposing) return;
+        PayFlights(withStars: false);
+        Save();
+        Application.Current.Minimised -= Save;
+        Application.Current.Quitting -= Save;
+    }
+
+    /// <summary>Writes everything that was looked at since the hotel opened, and the wallet with it.</summary>
+    public void Save()
+    {
+        Write(Common.RoomSaveDataPath, roomSaveData);
+        Write(Common.ProfitSaveDataPath, profitSaveData);
+        Write(Common.ServiceSaveDataPath, serviceSaveDatas);
+        Write(Common.UnlockDataPath, unlockData);
+        Write(Common.VisitorSaveDataPath, visitorSaveData);
+        Write(Common.WaiterSaveDataPath, waiterSaveData);
+        Write(Common.DemandSaveDataPath, demandSaveData);
+        TaskManager.SaveData();
+        PropertyManager.SaveProperty();
+    }
+
+    /// <summary>How a member of the staff stands, also one who was never hired.</summary>
+    public WaiterSaveDataInfo GetWaiterSaveDataInfo(int id)
+    {
+        var staff = WaiterSaveData.DataInfoPair;
+        return staff.TryGetValue(id, out var info) ? info : staff[id] = new WaiterSaveDataInfo { ID = id };
+    }
+
+    private static T Read<T>(string key)
+        where T : class, new() => FileUtils.ReadData<T>(key) ?? new T();
+
+    private static void Write(string key, object? record)
+    {
+        if (record is not null) FileUtils.SaveData(key, record);
+    }
+}

@@ -1,0 +1,123 @@
+namespace BrassKey.Game.Hotel.Sim.State;
+
+/// <summary>
+/// All that the player buys for the hotel. A purchase is paid and entered into the records in one step, and once, or nothing
+/// happens at all.
+/// </summary>
+public static class HotelTrade
+{
+    private static HotelManagers Hotel => HotelManagers.I;
+
+    private static HotelDataManager Data => Hotel.HotelDataManager;
+
+    /// <summary>Has a room built, if the hotel's level and the coins suffice.</summary>
+    public static bool BuyRoom(int room)
+    {
+        if (HotelCrossResources.GetRoomData(room) is not { } data || PropertyManager.PropertySaveData.starLevel < data.unlockLevelLimit) return false;
+        var record = Data.GetRoomSaveData(room);
+        if (record.CurRoomState != RoomState.@lock || !Pay(data.unlockCoinCost)) return false;
+        (record.CurRoomState, record.unlockTimeCold) = (RoomState.action, data.unlockTimeCold);
+        record.SetUnlockMark();
+        Change(record);
+        Hotel.HotelLogicManager.ChangeRoomState(record);
+        SDKManager.OnEvent_UMeng_Property(new EventProperty("Room_unlock", 1, data.unlockCoinCost));
+        Close("floor_unlock", record, null, null, data.unlockCoinCost, data.starReward);
+        return true;
+    }
+
+    /// <summary>A film has ended the building. Once the room is open, it changes nothing: a guest may live there by now.</summary>
+    public static bool SkipBuilding(int room)
+    {
+        if (Hotel.HotelLogicManager.GetRoomDisplay(room) is not { curRoomSaveData.CurRoomState: RoomState.action } display) return false;
+        display.RoomFree();
+        return true;
+    }
+
+    /// <summary>Buys what belongs in a place of a room.</summary>
+    /// <param name="room">The room.</param>
+    /// <param name="type">The place in a guest room.</param>
+    /// <param name="index">The seat in all other rooms.</param>
+    public static bool BuyPlace(int room, FurnitureType type, int index = 0)
+    {
+        if (HotelCrossResources.GetRoomData(room)?.GetFurnitureData(type, index) is not { } place) return false;
+        var record = Data.GetRoomSaveData(room);
+        var piece = record.GetFurnitureSaveData(type, index);
+        if (record.CurRoomState < RoomState.free || piece.openDisplay || !Pay(place.FCoinCost)) return false;
+        piece.openDisplay = true;
+        if (HotelCommon.HasSeats(record.RoomType)) record.AddFuncSeat(new RoomSeatSaveData { seatIndex = index });
+        if (piece.ID is { } look) Data.FurnitureUnlock(look);
+        TaskManager.Check_FurnitureBuy();
+        Change(record);
+        EventManager.RoomFurnitureBuy(record, piece);
+        Close("furniture_unlock", record, $"{type}", piece.ID, place.FCoinCost, place.FStarReward);
+        return true;
+    }
+
+    /// <summary>Learns a service.</summary>
+    public static bool BuyService(string id)
+    {
+        if (Hotel.HotelResources.GetServiceData(id) is not { } service || Data.ServiceIsUnlock(id) || !Pay(service.cost)) return false;
+        Data.ServiceUnlock(id);
+        EventManager.ServiceUnlock(id);
+        Close("services_buy", null, id, null, service.cost, service.starReward);
+        return true;
+    }
+
+    /// <summary>Unlocks a look of furniture, for diamonds or for a film that was watched to its end.</summary>
+    public static bool BuyLook(string id, bool film)
+    {
+        if (Hotel.HotelResources.GetFurnitureUnLockData(id) is not { limitType: 1 } look || Data.FurnitureIsUnlock(id)) return false;
+        if (!film && !PayDiamonds()) return false;
+        Data.FurnitureUnlock(id);
+        PropertyManager.UserAddStar(look.starReward, false);
+        return true;
+    }
+
+    /// <summary>Hires somebody of the staff, for diamonds or for a film that was watched to its end.</summary>
+    public static bool Hire(int waiter, bool film)
+    {
+        if (Hotel.HotelResources.GetWaiterData(waiter) is null || (!film && !PayDiamonds())) return false;
+        var info = Data.GetWaiterSaveDataInfo(waiter);
+        info.adTimes++;
+        info.SetDTMark();
+        return true;
+    }
+
+    private static bool Pay(int coins)
+    {
+        var price = new BigNum(coins);
+        if (PropertyManager.UserGetProfit() < price) return false;
+        PropertyManager.UserReduceProfit(price, false);
+        return true;
+    }
+
+    private static bool PayDiamonds()
+    {
+        if (PropertyManager.UserGetDiamond() < Common.DIAMOND_PER_FURNITURE) return false;
+        PropertyManager.UserReduceDiamond(Common.DIAMOND_PER_FURNITURE, false);
+        return true;
+    }
+
+    /// <summary>The room has something new, which may be what its guest was missing.</summary>
+    private static void Change(RoomSaveData room)
+    {
+        Data.ChangeRoomSaveData(room);
+        Hotel.HotelLogicManager.GetRoomDisplay(room.ID)?.RefreshDemandMark_Furniture(true);
+        Hotel.Stage.Refresh(room);
+    }
+
+    /// <summary>Hands out the stars last: they may open a panel over everything.</summary>
+    private static void Close(string key, RoomSaveData? room, string? target, string? part, int coins, int stars)
+    {
+        var before = PropertyManager.UserStarLv();
+        PropertyManager.UserAddStar(stars, false);
+        SDKManager.OnEvent_Depth_FloorData(
+            key, room is null ? null : $"{room.ID}", target, part, before, PropertyManager.UserStarLv(), $"coins:{new BigNum(coins)}", null);
+        SDKManager.OnEvent_Depth_ProfitDataReduce(
+            PropertyManager.GetProfitString(new Dictionary<LevelRewardType, object> { [LevelRewardType.coin] = new BigNum(coins) }),
+            PropertyManager.GetProfitString(LevelRewardType.coin),
+            key,
+            target ?? $"{room?.ID}",
+            part);
+    }
+}

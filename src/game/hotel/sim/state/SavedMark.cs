@@ -1,0 +1,28 @@
+namespace BrassKey.Game.Hotel.Sim.State;
+
+/// <summary>
+/// The moments that records keep as texts. One that lies ahead tells that the clock was set back since: it counts as now, or
+/// whoever waits for it might wait for years.
+/// </summary>
+internal static class SavedMark
+{
+    /// <param name="text">What the record keeps.</param>
+    /// <param name="moment">What was read from it before.</param>
+    /// <returns>Null when nothing was marked.</returns>
+    public static DateTime? Read(ref string? text, ref DateTime moment)
+    {
+        if (string.IsNullOrEmpty(text)) return null;
+        if (moment == default && !DateTime.TryParse(text, CultureInfo.InvariantCulture, out moment)) return null;
+        var now = Clock.Now;
+        if (moment > now) Write(out text, out moment, now);
+        return moment;
+    }
+
+    public static void Write(out string text, out DateTime moment, DateTime value)
+    {
+        moment = value;
+        text = Utils.GetDateTimeStr(value);
+    }
+
+    public static void Clear(out string? text, out DateTime moment) => (text, moment) = (null, default);
+}

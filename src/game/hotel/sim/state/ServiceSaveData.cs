@@ -1,0 +1,20 @@
+namespace BrassKey.Game.Hotel.Sim.State;
+
+/// <summary>A service that was just served and can't be served again yet.</summary>
+public sealed class ServiceSaveData
+{
+    public string ID = string.Empty;
+    public string? cdMarkStr;
+
+    private DateTime cdMark;
+
+    /// <summary>When it was served.</summary>
+    public DateTime GetCDMark()
+    {
+        if (SavedMark.Read(ref cdMarkStr, ref cdMark) is { } mark) return mark;
+        SetCDMark();
+        return cdMark;
+    }
+
+    public void SetCDMark() => SavedMark.Write(out cdMarkStr, out cdMark, Clock.Now);
+}

@@ -1,0 +1,181 @@
+namespace BrassKey.Game.Hotel.View.Rooms;
+
+/// <content>All that a room can be asked for. A kind of room that has no answer does nothing.</content>
+public abstract partial class RoomDisplay
+{
+    /// <summary>The player has touched a bubble: all of the room fly to the counters.</summary>
+    public virtual void SelectCoin(int selID)
+    {
+    }
+
+    public virtual void SelectCoin(int selID, RectTransform coinCon, RectTransform starCon, bool waiter)
+    {
+    }
+
+    public virtual void RoomFreeAction()
+    {
+    }
+
+    /// <summary>Takes in the guest of the first lesson, who is here at once.</summary>
+    public virtual void SetTutorialVisitor(IFigure<VisitorCommand> visitor)
+    {
+    }
+
+    /// <summary>Shows or hides everything but the furniture.</summary>
+    public virtual void ShowOthers(bool value)
+    {
+    }
+
+    /// <summary>Whether a seat waits to be served, and by whom.</summary>
+    public virtual (bool Ready, WaiterAssignmentType Type) GetAssignTypeWithSeat(int seatIndex) => (true, WaiterAssignmentType.demand);
+
+    /// <summary>Somebody of the staff has come to the room.</summary>
+    public virtual void SetWaiter(WaiterAssignment assignment)
+    {
+    }
+
+    public virtual void CheckWaiterReady(WaiterAssignment assignment)
+    {
+    }
+
+    /// <summary>The job is done.</summary>
+    /// <param name="assignment">The job.</param>
+    /// <param name="selectCoin">Collects at once, without a last gesture.</param>
+    public virtual void WaiterExit(WaiterAssignment assignment, bool selectCoin)
+    {
+    }
+
+    /// <summary>Leads somebody of the staff out of the room; all ways in a room are its presenter's.</summary>
+    public virtual void WaiterExitRoomWithFloor(WaiterAssignment assignment, Action action)
+    {
+    }
+
+    /// <param name="visitor">Who lives here from now on.</param>
+    /// <param name="newVisitor">He comes from the lobby; otherwise he was here when the hotel closed.</param>
+    /// <param name="walk">He has nothing to do yet.</param>
+    /// <param name="funcIndex">His seat; -1 in a guest room.</param>
+    /// <returns>Whether the room took him in.</returns>
+    public virtual bool SetVisitor(IFigure<VisitorCommand> visitor, bool newVisitor, bool walk, int funcIndex) => false;
+
+    /// <summary>Somebody sat there when the hotel closed.</summary>
+    public virtual void SetVisitorData(int vID, int seatIndex, bool newVisitor)
+    {
+    }
+
+    public virtual void VisitorEnter(IFigure<VisitorCommand> visitor, bool newVisitor, bool walk, int funcIndex)
+    {
+    }
+
+    public virtual void VisitorResetFloor()
+    {
+    }
+
+    /// <summary>The guest has come to the stair.</summary>
+    public virtual void VisitorFloorCall()
+    {
+    }
+
+    public virtual void HideDemand(bool hide)
+    {
+    }
+
+    public virtual void VisitorPause()
+    {
+    }
+
+    /// <summary>The player looks at the room, or turns away from it.</summary>
+    public virtual void FocusThisRoom(bool value, int seaIndex)
+    {
+    }
+
+    public virtual void StopIdleAction()
+    {
+    }
+
+    public virtual void UpdateFurniture()
+    {
+    }
+
+    public virtual void UpdateVisitor()
+    {
+    }
+
+    /// <summary>From where a payment flies, and for what and by whom.</summary>
+    public virtual (RectTransform? Place, ServiceData? Service, VisitorData? Visitor) GetBurstTarget(int vID, int funcIndex) => default;
+
+    /// <summary>The player grants the wish of a guest room.</summary>
+    /// <param name="data">The room.</param>
+    /// <param name="optionRect">From where the service flies there.</param>
+    /// <param name="newAction">False when it goes on after the hotel was closed.</param>
+    public virtual void InvokeAction(RoomSaveData data, RectTransform? optionRect, bool newAction)
+    {
+    }
+
+    /// <summary>The player grants the wish of a seat.</summary>
+    public virtual void InvokeAction(int funcIndex, bool newAction, Action<int>? action)
+    {
+    }
+
+    /// <summary>The guest begins to enjoy what was served, or goes on with it.</summary>
+    public virtual void InvokeAction(RoomSaveData data, int funcIndex, bool newAction, Action<int>? coinCall)
+    {
+    }
+
+    public virtual void VisitorActionCompleted(int seatIndex)
+    {
+    }
+
+    public virtual void VisitorDoAction(FurnitureType furnitureType, Action? moveEndCall, bool newAction, VisitorState state)
+    {
+    }
+
+    public virtual float GetDurationWithAnimationState(VisitorAnimationState state, bool serviceAction, bool newAction, int seatIndex) => 0;
+
+    public virtual void ShowDemand(int seatIndex, bool show)
+    {
+    }
+
+    /// <summary>A guest has a wish.</summary>
+    /// <param name="Deommand">The wish.</param>
+    /// <param name="funcIndex">The seat; -1 in a guest room.</param>
+    /// <param name="sound">It is new.</param>
+    public virtual void ShowDemand(DemandCommand Deommand, int funcIndex, bool sound)
+    {
+    }
+
+    public virtual void RefreshUIView(RoomSaveData data, int funcIndex)
+    {
+    }
+
+    public virtual VisitorDemand? GetVisitorDemand() => null;
+
+    public virtual void RefreshDemandMark_ServicesTimeCold(bool refreshMark)
+    {
+    }
+
+    public virtual void RefreshDemandMark_ServiceUnlock(bool refreshMark)
+    {
+    }
+
+    public virtual void RefreshDemandMark_Furniture(bool refreshMark)
+    {
+    }
+
+    /// <summary>The player has tapped a seat's bubble.</summary>
+    public virtual void FuncVisitorDemandClick(int funcIndex)
+    {
+    }
+
+    public virtual void VisitorDemandClick()
+    {
+    }
+
+    /// <summary>Another machine stands at the seat.</summary>
+    public virtual void ChangeEquip(int seatIndex)
+    {
+    }
+
+    public virtual void Invoke(int id, params object?[] objs)
+    {
+    }
+}

@@ -1,0 +1,133 @@
+using BrassKey.Engine.Run;
+using BrassKey.Engine.Storage;
+using BrassKey.Game.Frame.Numbers;
+using BrassKey.Game.Frame.Wallet;
+using BrassKey.Game.Hotel.Sim;
+using BrassKey.Game.Hotel.Sim.Guests;
+using BrassKey.Game.Hotel.Sim.State;
+using BrassKey.Game.Hotel.Sim.Tables;
+using static BrassKey.Game.Tests.Hotel.HotelGame;
+
+namespace BrassKey.Game.Tests.Hotel;
+
+/// <summary>What becomes of the hotel between two visits, and of a player who plays with the clock.</summary>
+public sealed class SavedHotelTests : IDisposable
+{
+    private readonly HotelGame game = new();
+
+    private static RoomSaveData Room => Data.GetRoomSaveData(FirstRoom);
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Failures);
+        game.Dispose();
+    }
+
+    [Fact]
+    public void Every_coin_reaches_the_wallet_once()
+    {
+        var (before, paid) = (Coins, 0);
+        var flying = new List<(RoomPurse Purse, Flight Flight)>();
+        for (var step = 0; step < 500; step++)
+        {
+            var purse = Data.GetRoomPurse(FirstRoom + Dice.Current.Range(0, 3));
+            switch (Dice.Current.Range(0, 20))
+            {
+                case 0:
+                    game.Close();
+                    flying.Clear();
+                    break;
+                case < 12:
+                    purse.Put(new BigNum(50), 1);
+                    paid++;
+                    break;
+                case < 15:
+                    flying.AddRange(purse.Take().Select(flight => (purse, flight)));
+                    break;
+                default:
+                    // Some land twice.
+                    foreach (var (from, flight) in flying.Take(6)) from.Landed(flight);
+                    flying.RemoveRange(0, Math.Min(flying.Count, 5));
+                    break;
+            }
+        }
+
+        for (var room = 0; room < 3; room++) Data.GetRoomPurse(FirstRoom + room).Take();
+        game.Close();
+        Assert.Equal(before + (50 * paid), Coins, 1);
+        Assert.Equal(paid, PropertyManager.UserStar());
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1)]
+    [InlineData(-9000)]
+    [InlineData(9000)]
+    public void A_changed_clock_stops_nothing(int hours)
+    {
+        OpenFirstRoom();
+        game.Pass(301);
+        Assert.Equal(1, Data.GuestCount);
+        HotelTrade.BuyRoom(100002);
+        game.Build();
+        game.SetClock(game.Now.AddHours(hours));
+        game.Pass(62);
+
+        Assert.Equal(RoomVisitorState.demand, Room.RoomVisitorState);
+        Assert.True(Data.GetRoomSaveData(100002).CurRoomState >= RoomState.free);
+        Logic.InvokeVisitorDemand(Room, null);
+        game.SetClock(game.Now.AddHours(-hours));
+        game.Pass(20);
+        Assert.Equal((1, false), (Room.ServiceCount, Data.ServicesTimeCold("xq_sw_hanbao")));
+        game.Pass(300);
+        Assert.Equal(2, Data.GuestCount);
+    }
+
+    /// <summary>Two rooms, then a spa with three seats, then rooms.</summary>
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(2, 2, 2)]
+    [InlineData(3, 4, 5)]
+    [InlineData(5, 4, 5)]
+    public void Guests_come_while_the_hotel_is_closed(int floors, int guests, int soon)
+    {
+        foreach (var floor in HotelCrossResources.RoomDataList!.Take(floors))
+        {
+            var room = Data.GetRoomSaveData(floor.ID);
+            room.CurRoomState = RoomState.free;
+            for (var seat = 0; seat < room.CurFuncFurnSaveData.Count; seat++) room.AddFuncSeat(new RoomSeatSaveData { seatIndex = seat });
+            Data.ChangeRoomSaveData(room);
+        }
+
+        game.Close(TimeSpan.FromMinutes(23));
+        Assert.Equal(guests, Data.GuestCount);
+        game.Pass(119);
+        Assert.Equal(guests, Data.GuestCount);
+        game.Pass(2);
+        Assert.Equal(soon, Data.GuestCount);
+    }
+
+    [Fact]
+    public void What_the_tables_no_longer_know_stops_nothing()
+    {
+        OpenFirstRoom();
+        new GuestStay(Room).Enter(399999, false);
+        Data.AddServiceSaveData("gone");
+        HotelManagers.I.Dispose();
+        var store = GameRun.Current.Need<KeyValueStore>();
+        store.SetString("RoomSaveData2", $$"""[{"ID": 999999, "CurRoomState": 2}, {{store.GetString("RoomSaveData2")![1..]}}""");
+
+        game.Close();
+        Assert.Equal((RoomState.free, false), (Room.CurRoomState, Data.RoomSaveDataPair.ContainsKey(999999)));
+        game.Pass(301);
+        Assert.Equal((1, false), (Data.GuestCount, Data.ServicesTimeCold("gone")));
+    }
+
+    private static void OpenFirstRoom()
+    {
+        PropertyManager.UserAddProfit(new BigNum(9000), false);
+        HotelTrade.BuyRoom(FirstRoom);
+        HotelTrade.SkipBuilding(FirstRoom);
+        HotelTrade.BuyPlace(FirstRoom, FurnitureType.diningTable);
+    }
+}
