@@ -17,7 +17,11 @@ public static partial class PropertyManager
 
     public static void UserAddProfit(BigNum num, bool save)
     {
-        PropertySaveData.profit += num;
+        var data = PropertySaveData;
+        data.change += num;
+        var all = data.profit + data.change;
+        // To a million a few coins add nothing. They wait until there are enough of them.
+        if (all != data.profit) (data.profit, data.change) = (all, BigNum.Zero);
         Changed(save);
     }
 

@@ -4,6 +4,9 @@ namespace BrassKey.Game.Frame.Wallet;
 public sealed class PropertySaveData
 {
     public BigNum profit = Common.PROPERTY_INIT_COIN;
+
+    /// <summary>Coins too few to be seen beside what a rich player has.</summary>
+    public BigNum change;
     public int ap = Common.PROPERTY_INIT_AP;
     public int tips = Common.PROPERTY_INIT_TIPS;
 

@@ -67,6 +67,16 @@ public sealed class PropertyManagerTests : IDisposable
     }
 
     [Fact]
+    public void Small_payments_reach_a_rich_player_too()
+    {
+        PropertyManager.UserAddProfit(new BigNum(3, 2), true);
+        for (var payment = 0; payment < 25; payment++) PropertyManager.UserAddProfit(new BigNum(100), true);
+        game.Restart();
+        for (var payment = 0; payment < 25; payment++) PropertyManager.UserAddProfit(new BigNum(100), true);
+        Assert.Equal(3_005_000, PropertyManager.UserGetProfit().ToDouble(), 3);
+    }
+
+    [Fact]
     public void The_hotel_earns_up_to_its_limit_while_the_player_is_away()
     {
         PropertyManager.SetOfflineDT();
