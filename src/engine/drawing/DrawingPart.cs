@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using SkiaSharp;
 using Svg;
 using Svg.Skia;
@@ -24,6 +25,18 @@ public sealed class DrawingPart
     public SKRect Bounds { get; }
 
     public Borders? Slice { get; }
+
+    /// <summary>The group's joint, as a part of its size from the lower left corner; the middle when it has none.</summary>
+    /// <exception cref="FormatException">It isn't written as two numbers.</exception>
+    public Vector2 Pivot
+    {
+        get
+        {
+            if (!Joint.IsIn(Node)) return new Vector2(0.5f);
+            var joint = Joint.Of(Node);
+            return new Vector2((joint.X - Bounds.Left) / Bounds.Width, (Bounds.Bottom - joint.Y) / Bounds.Height);
+        }
+    }
 
     internal Drawing Drawing { get; }
 

@@ -14,6 +14,9 @@ public sealed class Sprite(string name, DrawingPart part)
     /// <summary>In canvas units.</summary>
     public Vector2 Size { get; } = new(part.Bounds.Width, part.Bounds.Height);
 
+    /// <summary>The point by which it hangs, as a part of its size from the lower left corner; the middle, unless its drawing tells.</summary>
+    public Vector2 Pivot { get; } = part.Pivot;
+
     /// <summary>Where its drawing has it, in canvas units, y down.</summary>
     public SKRect Place => Part.Bounds;
 

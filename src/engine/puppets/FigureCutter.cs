@@ -13,8 +13,6 @@ namespace BrassKey.Engine.Puppets;
 /// </summary>
 internal sealed class FigureCutter
 {
-    private const string Joint = "data-pivot";
-
     private readonly DrawingPart figure;
     private readonly IReadOnlySet<string> hidden;
     private readonly string prefix;
@@ -34,7 +32,7 @@ internal sealed class FigureCutter
     /// <summary>Whether a group is a figure: a bone, or the plain group around one.</summary>
     public static bool IsFigure(SvgSceneNode node) => IsBone(node) || node.Children.Any(IsBone);
 
-    public static bool IsBone(SvgSceneNode node) => node.Element?.CustomAttributes.ContainsKey(Joint) == true;
+    public static bool IsBone(SvgSceneNode node) => Joint.IsIn(node);
 
     /// <summary>Cuts a bone's piece out of another figure too, for motions that need it in the hand.</summary>
     /// <returns>Whether both figures have that bone.</returns>
@@ -63,14 +61,14 @@ internal sealed class FigureCutter
     /// <summary>A figure without a place on the ground hangs on the joint of its first bone.</summary>
     private static Vector2 JointOf(SvgSceneNode node)
     {
-        var bone = IsBone(node) ? node : node.Children.First(IsBone);
-        var text = bone.Element!.CustomAttributes[Joint];
-        var words = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-        if (words.Length != 2 || !float.TryParse(words[0], CultureInfo.InvariantCulture, out var x)
-            || !float.TryParse(words[1], CultureInfo.InvariantCulture, out var y))
-            throw new PuppetException($"The joint of \"{bone.ElementId}\" is \"{text}\"; it takes two numbers.");
-        var place = bone.TotalTransform.MapPoint(new SKPoint(x, y));
-        return new Vector2(place.X, place.Y);
+        try
+        {
+            return Joint.Of(IsBone(node) ? node : node.Children.First(IsBone));
+        }
+        catch (FormatException exception)
+        {
+            throw new PuppetException(exception.Message);
+        }
     }
 
     /// <summary>An unpainted rectangle only tells how large the figure is.</summary>

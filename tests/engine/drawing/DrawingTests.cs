@@ -1,3 +1,4 @@
+using System.Numerics;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
 using SkiaSharp;
@@ -21,6 +22,19 @@ public sealed class DrawingTests
         // A shape among the definitions is nothing to show.
         Assert.Null(kit.Find("gear_shape"));
         Assert.Contains("icon_coin", kit.Ids);
+    }
+
+    [Fact]
+    public void Pictures_hang_by_their_joints()
+    {
+        const string Lamp = """
+            <svg viewBox="0 0 99 99"><g id="lamp" data-pivot="10 0" transform="translate(20 30)">
+            <rect width="40" height="20" fill="none"/><path d="M0 0H9V9"/></g></svg>
+            """;
+        var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.svg");
+        File.WriteAllText(file, Lamp);
+        Assert.Equal(new Vector2(0.25f, 1), Engine.Drawing.Drawing.Load(file).Find("lamp")!.Pivot);
+        File.Delete(file);
     }
 
     [Theory]

@@ -27,9 +27,15 @@ public static partial class Utils
         action?.Invoke();
     }
 
-    public static void StopAllRoutinesWithType(ResourcesType type) => Hosts.RoutineHostWithType.GetValueOrDefault(type)?.StopRoutines();
+    /// <summary>Ends all that runs on the group's object, before it can touch what is gone.</summary>
+    public static void StopAllRoutinesWithType(ResourcesType type)
+    {
+        if (!Hosts.RoutineHostWithType.TryGetValue(type, out var host)) return;
+        host.StopRoutines();
+        host.Object.KillTweens();
+    }
 
-    /// <summary>The object on which the timed routines of a group run.</summary>
+    /// <summary>The object on which the timed routines of a group run, and tweens that are to end with it.</summary>
     public static MonoEmpty RoutineHost(ResourcesType type)
     {
         if (!Hosts.RoutineHostWithType.TryGetValue(type, out var host))

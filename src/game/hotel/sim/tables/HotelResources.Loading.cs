@@ -5,9 +5,9 @@ public sealed partial class HotelResources
 {
     /// <summary>Loads the tables that are missing.</summary>
     /// <param name="call">Hears whether the hotel has all of them and can open.</param>
-    public void LoadTables(Action<bool> call)
+    public void LoadTables(Action<bool> call) => HotelCrossResources.LoadResources(() =>
     {
-        var loads = new TableLoads(ResourcesType.hotel, call);
+        var loads = new TableLoads(ResourcesType.hotel, complete => call(complete && HotelCrossResources.ResourceReady));
         AddAlbum(loads);
         if (HotelEventDataPair is null) loads.Rows<HotelEventData>(rows => HotelEventDataPair = rows.ToDictionary(row => row.id));
         if (RoomDisplayDataPair is null)
@@ -23,7 +23,7 @@ public sealed partial class HotelResources
         if (NPCDisplayDataWithIDPairs is null)
             loads.Rows<NPCDisplayData>(rows => NPCDisplayDataWithIDPairs = rows.ToDictionary(row => row.ID));
         loads.Arrived();
-    }
+    });
 
     /// <summary>Loads what the album needs, which can be open without the hotel.</summary>
     public void LoadAlbumTables(Action<bool> call)
