@@ -84,6 +84,18 @@ public sealed class FrameGame : IDesktopServices, IDisposable
         Open();
     }
 
+    /// <summary>Ends the game as a power cut would, and starts it again. Only what was noted last counts.</summary>
+    public void Crash()
+    {
+        Host.Session.Store.Write();
+        var file = Path.Combine(folder, "data", "store.json");
+        var noted = File.ReadAllBytes(file);
+        now = Host.Clock.Now;
+        Host.Dispose();
+        File.WriteAllBytes(file, noted);
+        Open();
+    }
+
     public void ShowPoster(Action<bool> ended) => EndPoster = ended;
 
     public void ShowPage(TextPage page, string title)

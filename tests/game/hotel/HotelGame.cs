@@ -46,6 +46,15 @@ public sealed class HotelGame : IDisposable
         Open();
     }
 
+    /// <summary>Lets the real frames pass in which the game notes how it stands.</summary>
+    public void Note() => game.Host.Step(40);
+
+    public void Crash()
+    {
+        game.Crash();
+        Open();
+    }
+
     /// <summary>Adds the floor above the one that was just bought.</summary>
     public void Build() => stage.Build();
 

@@ -58,6 +58,34 @@ public sealed class SavedHotelTests : IDisposable
         Assert.Equal(paid, PropertyManager.UserStar());
     }
 
+    [Fact]
+    public void A_crash_finds_rooms_and_wallet_as_they_were_in_one_moment()
+    {
+        OpenFirstRoom();
+        for (var visit = 0; visit < 20; visit++)
+        {
+            var purse = Data.GetRoomPurse(FirstRoom);
+            for (var step = Dice.Current.Range(0, 9); step > 0; step--) purse.Put(new BigNum(50), 0);
+            foreach (var flight in purse.Take().Skip(2)) purse.Landed(flight);
+            purse.Put(new BigNum(50), 0);
+            game.Note();
+            var owned = Owned();
+
+            // What follows is lost, as a whole.
+            foreach (var flight in purse.Take()) purse.Landed(flight);
+            HotelTrade.BuyPlace(FirstRoom, FurnitureType.bed);
+            game.Crash();
+            Assert.Equal(owned, Owned(), 1);
+            Assert.False(Room.CurFurnitureSaveData[FurnitureType.bed].openDisplay);
+        }
+
+        static double Owned()
+        {
+            var room = Data.GetRoomProfitData(FirstRoom);
+            return Coins + room.CoinProfitPair.Values.Concat(room.Flights.Select(flight => flight.coins)).Sum(coins => coins.ToDouble());
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(-1)]

@@ -15,11 +15,7 @@ public sealed partial class HotelDataManager : Manager
 
     public WaiterSaveData WaiterSaveData => waiterSaveData ??= Read<WaiterSaveData>(Common.WaiterSaveDataPath);
 
-    public override void Init()
-    {
-        Application.Current.Minimised += Save;
-        Application.Current.Quitting += Save;
-    }
+    public override void Init() => Application.Current.Saving += Save;
 
     /// <summary>The hotel opens. The wallet may have asked for rooms before there were tables, so all is sorted anew.</summary>
     public override void OnStart() => ReloadRoomPair();
@@ -31,8 +27,7 @@ public sealed partial class HotelDataManager : Manager
         if (!disposing) return;
         PayFlights(withStars: false);
         Save();
-        Application.Current.Minimised -= Save;
-        Application.Current.Quitting -= Save;
+        Application.Current.Saving -= Save;
     }
 
     /// <summary>Writes everything that was looked at since the hotel opened, and the wallet with it.</summary>
