@@ -13,7 +13,6 @@ public sealed class StandInPanel : UIPanelBase
     private static readonly IReadOnlyDictionary<string, Enum> HideMessages = new Dictionary<string, Enum>
     {
         [UICommon.LEVEL_PANEL] = LevelPanelMessage.Hide,
-        [UICommon.ILLUSTTRATED_PANEL] = IllustratedPanelMessage.Hide,
     };
 
     private Action? closed;

@@ -1,7 +1,6 @@
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Standins;
-using BrassKey.Game.Hotel.View;
 
 namespace BrassKey.Game.Tests.Frame.Standins;
 
@@ -12,7 +11,6 @@ public sealed class StandInTests : IDisposable
     public static TheoryData<string, Enum> Tabs => new()
     {
         { UICommon.LEVEL_PANEL, LevelPanelMessage.Hide },
-        { UICommon.ILLUSTTRATED_PANEL, IllustratedPanelMessage.Hide },
     };
 
     public void Dispose() => game.Dispose();

@@ -1,0 +1,145 @@
+namespace BrassKey.Game.Store.Album;
+
+/// <summary>The album: all guests of the hotel, and all furniture that can be had.</summary>
+public sealed partial class IllustratedPanel : UIPanelBase
+{
+    private const float RECT_TOP = 310;
+    private const float BOT_MAX = 100;
+
+    private static readonly Vector2 focu_Size = new(289, 118);
+    private static readonly Vector2 unFocu_Size = new(216, 90);
+
+    private IllustrationType curType;
+    private IllustratedOption? lastFocusOption;
+
+    [Authored]
+    public RectTransform operateRect { get; set; } = null!;
+
+    [Authored]
+    public ScrollRectPro ScrollRect { get; set; } = null!;
+
+    [Authored]
+    public LayoutGroup allLayout { get; set; } = null!;
+
+    /// <summary>The book, with the signs above it.</summary>
+    [Authored]
+    public RectTransform book { get; set; } = null!;
+
+    [Authored]
+    public LayoutGroup layoutCon { get; set; } = null!;
+
+    /// <summary>For guests and for furniture.</summary>
+    [Authored]
+    public ButtonPro[] subBtns { get; set; } = [];
+
+    [Authored]
+    public Image[] subImgs { get; set; } = [];
+
+    [Authored]
+    public TextBlend[] subText { get; set; } = [];
+
+    /// <summary>A sign in front, and one behind.</summary>
+    [Authored]
+    public Sprite[] sprites { get; set; } = [];
+
+    /// <summary>The words on them.</summary>
+    [Authored]
+    public Rgba focuCol { get; set; }
+
+    [Authored]
+    public Rgba unFocuCol { get; set; }
+
+    [Authored]
+    public IllustratedDetail detail { get; set; } = null!;
+
+    public override void OnStart()
+    {
+        subBtns[0].AddListener(() => ChangeType(IllustrationType.Visitor));
+        subBtns[1].AddListener(() => ChangeType(IllustrationType.Furniture));
+    }
+
+    public override void InitLayout()
+    {
+        base.InitLayout();
+        var top = UIPanelManager._Instance.GetSafeAreaTop();
+        operateRect.OffsetMax = operateRect.OffsetMax with { Y = -RECT_TOP - top };
+        book.AnchoredPosition = book.AnchoredPosition with { Y = -UICommon.BOTTOM_POS_Y_2 - top };
+        allLayout.Padding = allLayout.Padding with { Bottom = UICommon.MAIN_BOTTOM_HEIGHT + BOT_MAX };
+    }
+
+    public override void UpdatePanel()
+    {
+        base.UpdatePanel();
+        var tables = HotelManagers.I.HotelResources;
+        tables.LoadAlbumTables(_ =>
+        {
+            ShowPages();
+            // The names are there at once, the pictures a moment later.
+            tables.LoadPictures(album: true, ShowPages);
+        });
+    }
+
+    public override void UpdateText()
+    {
+        subText[0].text = I18n.GetText("Hotel_handbook_title_guest");
+        subText[1].text = I18n.GetText("Hotel_handbook_title_furniture");
+        detail.OnRefreshText();
+        foreach (var card in cards) card.OnRefreshText();
+        foreach (var title in titles) title.OnRefreshText();
+    }
+
+    public override void OnHide() => curType = IllustrationType.None;
+
+    [Hears(IllustratedPanelMessage.Hide)]
+    private void Hide(bool hide) => Object.Active = !hide;
+
+    private void ShowPages()
+    {
+        // The player may have gone on to another tab meanwhile.
+        if (Object.Gone() || isHide) return;
+        var shown = curType == IllustrationType.None ? IllustrationType.Visitor : curType;
+        curType = IllustrationType.None;
+        ChangeType(shown);
+    }
+
+    private void ChangeType(IllustrationType type)
+    {
+        if (type == curType) return;
+        curType = type;
+        for (var i = 0; i < subBtns.Length; i++)
+        {
+            var isFront = i == (int)type - 1;
+            subImgs[i].Sprite = sprites[isFront ? 0 : 1];
+            subBtns[i].Rect.Size = isFront ? focu_Size : unFocu_Size;
+            subText[i].Color = isFront ? focuCol : unFocuCol;
+        }
+
+        layoutCon.Rebuild();
+        Clear();
+        if (type == IllustrationType.Visitor) AddGuests();
+        else AddFurniture();
+        allLayout.Rebuild();
+        ScrollRect.StopMoving();
+        ScrollRect.VerticalPosition = 1;
+    }
+
+    /// <summary>Opens a card's story below its row. A second tap closes it.</summary>
+    private void ShowDetail(IllustratedOption option)
+    {
+        lastFocusOption?.Focus(false);
+        var closes = option == lastFocusOption;
+        lastFocusOption = closes ? null : option;
+        detail.Object.SetParent(closes ? tempTran : allLayout.Object, keepPlace: false);
+        if (!closes)
+        {
+            option.Focus(true);
+            var row = option.Object.Parent!;
+            // Taken out first, it doesn't count among those above it.
+            detail.Object.ToFront();
+            detail.Object.SiblingIndex = row.SiblingIndex + 1;
+        }
+
+        allLayout.Rebuild();
+        if (!closes) detail.InitDisplay(option.data, option.Rect.WorldPosition);
+    }
+}
