@@ -8,18 +8,19 @@ public sealed class BenchCommand : ICommand
 {
     private static readonly IReadOnlyList<Func<IEnumerable<(string Name, double Value, double Goal)>>> Benches =
     [
-        FrameBench.Run, ScreenBench.Run, StartBench.Run, IdleBench.Run, AvlTreeBench.Run, MatrixBench.Run, SpatialBench.Run, PathBench.Run,
-        TriggerBench.Run,
+        FrameBench.Run, HouseBench.Run, ScreenBench.Run, StartBench.Run, IdleBench.Run, AvlTreeBench.Run, MatrixBench.Run, SpatialBench.Run,
+        PathBench.Run, TriggerBench.Run,
     ];
 
     public string Name => "bench";
 
-    public string Help => "bench                                        prints name, value and goal of every measure (use -c Release)";
+    public string Help => "bench [HouseBench ...]                       prints name, value and goal of every measure, or of some (use -c Release)";
 
     public bool Run(IReadOnlyList<string> line)
     {
         var missed = 0;
-        foreach (var (name, value, goal) in Benches.SelectMany(bench => bench()))
+        var chosen = Benches.Where(bench => line.Count == 0 || line.Contains(bench.Method.DeclaringType!.Name, StringComparer.OrdinalIgnoreCase));
+        foreach (var (name, value, goal) in chosen.SelectMany(bench => bench()))
         {
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}\t{value:0.####}\t{goal:0.####}"));
             if (value > goal) missed++;
