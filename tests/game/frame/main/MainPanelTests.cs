@@ -97,12 +97,12 @@ public sealed class MainPanelTests : IDisposable
     [Fact]
     public void The_case_list_offers_the_other_list_once_a_murder_case_is_reached()
     {
-        LevelListResources.LoadResources(() => LevelListResources.LevelConfigAsset!.chapters.Add(new() { murder = new() { key = "001" } }));
+        LevelListResources.LoadResources(() => { });
         game.Host.Advance(0.5);
         Open(MainSubPanel.decodeLevel);
         AssertListButtons(normal: false, murder: false);
 
-        LevelManager.Instance.GetLevelData("001")!.status = LevelStatus.waitUnlock;
+        LevelManager.Instance.GetLevelData("004")!.status = LevelStatus.waitUnlock;
         Tell(MainPanelMessage.RefreshMurderCases);
         AssertListButtons(normal: false, murder: true);
         Assert.True(IsShown("listBtn_murder/mark"));
