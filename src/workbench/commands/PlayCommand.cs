@@ -20,7 +20,7 @@ public sealed class PlayCommand : ICommand
         if (arguments.Words is not [var path]) throw new UsageException("play takes one file.");
         ContentBuild.Refresh(ContentFolder.Find().Root);
         using var data = new TemporaryFolder();
-        using var player = new Player(data.Path, arguments.Option("shots") ?? ".", arguments.Has("window"));
+        using var player = new Player(data.Path, arguments.Option("shots") ?? "out", arguments.Has("window"));
         try
         {
             if (path == "-")
