@@ -22,12 +22,14 @@ public sealed class RatePanel : PopupPanel
     public TextBlend rateText { get; set; } = null!;
 
     /// <summary>For whoever has a good moment to ask: only the first one does.</summary>
-    public static void AskOnce(params object?[] para)
+    /// <returns>Whether the player is asked now.</returns>
+    public static bool AskOnce(params object?[] para)
     {
-        if (TutorialManager.TutorialData.showRatePanel) return;
+        if (TutorialManager.TutorialData.showRatePanel) return false;
         UIPanelManager._Instance.ShowPanel(UICommon.RATE_PANEL, para);
         TutorialManager.TutorialData.showRatePanel = true;
         TutorialManager.SaveData();
+        return true;
     }
 
     public override void OnStart()

@@ -150,16 +150,7 @@ public sealed partial class InterrogatePanel
         if (listData is null) return;
         var paid = Cases.LevelReward(command!.lvConfig, listData.index, showPanel: true);
         SkinStoreManager.I.SetTrialMark();
-        var lessons = TutorialManager.TutorialData;
-        if (!lessons.showRatePanel && listData.index == RatePlace)
-        {
-            Panels.ShowPanel(UICommon.RATE_PANEL);
-            lessons.showRatePanel = true;
-            TutorialManager.SaveData();
-        }
-        else if (!paid)
-        {
-            SDKManager.ShowInterstitialAds(listData.index);
-        }
+        var asked = listData.index == RatePlace && RatePanel.AskOnce();
+        if (!asked && !paid) SDKManager.ShowInterstitialAds(listData.index);
     }
 }
