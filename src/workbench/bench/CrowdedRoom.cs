@@ -18,7 +18,7 @@ public static class CrowdedRoom
         "ui_kit#label_tag", "ui_kit#tip_plate", "ui_kit#icon_settings", "ui_kit#icon_tasks", "ui_kit#button_round", "ui_kit#icon_map",
     ];
 
-    private static readonly string[] Walkers = ["detective", "lady", "magician", "boy", "singer", "waiter"];
+    private static readonly string[] Walkers = ["detective", "hotel_perla", "hotel_ruvo", "hotel_nilo", "hotel_aurelia", "waiter"];
 
     public static void Build()
     {
