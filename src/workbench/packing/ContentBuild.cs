@@ -19,6 +19,7 @@ public static class ContentBuild
         var source = Path.Combine(content, Texts);
         var output = Path.Combine(content, Packed);
         var stamp = Path.Combine(output, "assets.json");
+        using var turn = WaitForTurn(output);
         // Folders count too: they are younger than what was taken out of them.
         var newest = new[] { source, Path.Combine(content, Cases), Path.Combine(content, Cast) }
             .Where(Directory.Exists)
@@ -33,6 +34,23 @@ public static class ContentBuild
         PackTopics(packer, source, output, cases);
         packer.PackMain(Path.Combine(source, MainTable), output);
         return packer.Problems;
+    }
+
+    /// <summary>Commands that run side by side would read each other's half-written files.</summary>
+    private static FileStream WaitForTurn(string output)
+    {
+        Directory.CreateDirectory(output);
+        for (var patience = 600;; patience--)
+        {
+            try
+            {
+                return new FileStream(Path.Combine(output, "turn.lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            }
+            catch (IOException) when (patience > 0)
+            {
+                Thread.Sleep(50);
+            }
+        }
     }
 
     private static void PackCases(TextPacker packer, IReadOnlyList<CaseFolder> cases, string content, string output)
