@@ -72,7 +72,7 @@ public sealed partial class DecodeCtrl
 
     [Hears(DecodeCommand.DetectiveMove)]
     private void SendDetective(Vector3 place, VoTrigger? shown) =>
-        Walk(GetSceneContent().ToWorld(Flat(place)), Vector2.Zero, SceneTargetDir.None, false, _ => shown?.ShowItem());
+        Walk(GetSceneContent().ToWorld(Flat(place)), Vector2.Zero, SceneTargetDir.None, false, _ => shown?.ShowItem(), shown);
 
     [Hears(DecodeCommand.DetectiveScale)]
     private void ScaleDetective(float scale, bool anim) => TargetCtrl.PlayScaleAnim(scale, anim);
@@ -83,6 +83,7 @@ public sealed partial class DecodeCtrl
     [Hears(DecodeCommand.PlayerPosition)]
     private void PlaceDetective(Vector3 place, SceneTargetDir dir)
     {
+        CutWalkShort();
         TargetCtrl.Rect.AnchoredPosition = Flat(place);
         PathFinder?.ChangePlayerLayer(TargetCtrl);
         TargetCtrl.Face(dir);
@@ -101,6 +102,7 @@ public sealed partial class DecodeCtrl
             return;
         }
 
+        CutWalkShort();
         var figure = TargetCtrl.Object;
         figure.Active = true;
         figure.SetParent(curSceneContent, keepPlace: false);
@@ -112,6 +114,14 @@ public sealed partial class DecodeCtrl
         TargetCtrl.ChangeColor(color);
         TargetCtrl.Face(dir);
         door.CheckAction_OnPlayerComeIn();
+    }
+
+    /// <summary>Whoever is put somewhere doesn't walk on, but the case may wait for what she was sent to show.</summary>
+    private void CutWalkShort()
+    {
+        if (PathFinder is not { Moving: true }) return;
+        Halt();
+        shownOnArrival?.ShowItem();
     }
 
     /// <summary>Ends the walk under way; without its end the figure would march on the spot.</summary>

@@ -11,6 +11,9 @@ public sealed partial class DecodeCtrl
 
     /// <summary>The close-up that was open before a break or in the room that was left. Paper lies over it, but it lives on.</summary>
     private string? coveredFocusKey;
+
+    /// <summary>What appears at the end of the walk under way.</summary>
+    private VoTrigger? shownOnArrival;
     private bool CanMovePlayer = true;
     private bool TutorialHideCtrlValue;
     private Action<string?>? TutorialNextCallBack;
@@ -51,8 +54,10 @@ public sealed partial class DecodeCtrl
         });
     }
 
-    private void Walk(Vector2 place, Vector2 offSet, SceneTargetDir dir, bool toTrigger, Action<VoTrigger?> arrived) =>
-        PathFinder?.PointDown(
+    private void Walk(
+        Vector2 place, Vector2 offSet, SceneTargetDir dir, bool toTrigger, Action<VoTrigger?> arrived, VoTrigger? shown = null)
+    {
+        var begins = PathFinder?.PointDown(
             place,
             TargetCtrl,
             offSet,
@@ -69,6 +74,8 @@ public sealed partial class DecodeCtrl
             },
             dir,
             toTrigger);
+        if (begins == true) shownOnArrival = shown;
+    }
 
     private void Arrive(VoTrigger trigger)
     {

@@ -25,16 +25,17 @@ public abstract partial class PathFinder
     /// <param name="call">Runs on arrival; a walk over bare floor tells what it happened to end at.</param>
     /// <param name="stDir">Where she looks then.</param>
     /// <param name="sceneTarget">The walk has an object as its aim.</param>
-    public void PointDown(
+    /// <returns>Whether a walk begins.</returns>
+    public bool PointDown(
         Vector2 desPos, TargetCtrl tarTran, Vector2 offset, Action<VoTrigger?>? call, SceneTargetDir stDir, bool sceneTarget)
     {
         tarRect = tarTran;
         var end = scenePlane.ToLocal(desPos) + offset;
         var start = ScenePlace(tarTran.Rect);
-        if (quadTree.SearchPoint(end) is not { } endCell) return;
+        if (quadTree.SearchPoint(end) is not { } endCell) return false;
         if (!endCell.walkable)
         {
-            if (FindNearest(endCell, endCell) is not { } free) return;
+            if (FindNearest(endCell, endCell) is not { } free) return false;
             endCell = free;
             end = free.position;
         }
@@ -46,17 +47,19 @@ public abstract partial class PathFinder
             Place(endCell.position);
             tarTran.Object.ToFront();
             MoveCompletedCall(call, stDir, sceneTrigger: true);
-            return;
+            return false;
         }
 
         if (!startCell.walkable)
         {
-            if (FindNearest(startCell, endCell) is not { } free) return;
+            if (FindNearest(startCell, endCell) is not { } free) return false;
             startCell = free;
             start = free.position;
         }
 
-        if (FindWay(startCell, start, endCell, end) is { } way) Walk(way, () => MoveCompletedCall(call, stDir, sceneTarget));
+        if (FindWay(startCell, start, endCell, end) is not { } way) return false;
+        Walk(way, () => MoveCompletedCall(call, stDir, sceneTarget));
+        return true;
     }
 
     /// <summary>Ends the walk where the detective is. Nobody hears of an arrival.</summary>

@@ -60,6 +60,18 @@ public sealed class SceneResultTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_put_elsewhere_on_a_walk_stays_there_and_what_she_was_to_show_appears()
+    {
+        var (shown, place) = (game.Trigger(Books), new Vector2(100, -350));
+        shown.Object.Active = false;
+        Run(new() { resultType = ResultType.PlayerMove, playerMovePos = new Vector3(0, -390, 0), moveCb = shown });
+        game.Host.Advance(0.5);
+        Run(new() { resultType = ResultType.PlayerPosition, playerPos = new Vector3(place, 0) });
+        game.Host.Advance(4);
+        Assert.Equal((place, true), (game.Feet, shown.Object.Active));
+    }
+
+    [Fact]
     public void A_way_opens_when_the_floor_is_read_again()
     {
         game.Trigger(Table).rbSize = new Vector2(1200, 60);
