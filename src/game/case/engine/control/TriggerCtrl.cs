@@ -106,6 +106,18 @@ public sealed class TriggerCtrl
 
     public void OnHintSkip(string hintID) => Tell(trigger => trigger.CheckAction_OnHintSkip(hintID));
 
+    /// <summary>Whether the player has done all and only reads to the end.</summary>
+    /// <param name="talk">The conversation that is on.</param>
+    public bool OnlyWordsAreLeft(string? talk)
+    {
+        foreach (var trigger in voTriggers)
+        {
+            if (trigger.Object.ActiveInTree && (trigger.WinsByWaiting || (talk is not null && trigger.WinsAfter(talk)))) return true;
+        }
+
+        return false;
+    }
+
     /// <summary>The close-up that nobody has closed.</summary>
     public string? FindOpenFocus() => focusTriggerPair.FirstOrDefault(pair => pair.Value.Object.Active).Key;
 

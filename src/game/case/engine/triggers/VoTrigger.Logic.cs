@@ -18,6 +18,9 @@ public sealed partial class VoTrigger
     /// <summary>Null once the trigger has done its part.</summary>
     internal Clause? CurrentClause => (uint)curentLogicID < (uint)clauses.Count ? clauses[curentLogicID] : null;
 
+    /// <summary>Whether the case is won here as soon as some time has passed.</summary>
+    internal bool WinsByWaiting => CurrentClause?.First(ActionType.WaitTime) is { conditions.Count: 0 } wait && wait.results.Exists(IsWin);
+
     /// <summary>All that gestures on the object drive, clause by clause.</summary>
     internal IEnumerable<AdditionAction> AllAdditions => clauses.SelectMany(clause => clause.events).SelectMany(item => item.additionActions);
 
@@ -79,6 +82,19 @@ public sealed partial class VoTrigger
         return false;
     }
 
+    /// <summary>Whether the case is won here once a conversation has ended.</summary>
+    internal bool WinsAfter(string talk)
+    {
+        if (CurrentClause is not { } clause) return false;
+        foreach (var item in clause.events)
+        {
+            if (item.actionType == ActionType.Dialog_EffectCall && item.dialogAssetKey == talk)
+                return item.conditions.Count == 0 && item.results.Exists(result => IsWin(result) || result.showItems.Exists(shown => shown.WinsByWaiting));
+        }
+
+        return false;
+    }
+
     /// <summary>The item that is being dropped goes back to the inventory.</summary>
     internal void ReturnPckItem() => tempReturnPckItem = true;
 
@@ -98,6 +114,8 @@ public sealed partial class VoTrigger
         ChangeLogicID(0);
         return Firing.Broken;
     }
+
+    private static bool IsWin(TriggerResult result) => result.resultType == ResultType.LevelCompleted;
 
     private void FireFirst(ActionType type, FireRule rule)
     {

@@ -98,7 +98,9 @@ public sealed partial class DecodePanel : UIPanelBase
         if (pause) return;
         if (SceneStatus == SceneStatus.drama) DramaCtrl?.OnUpdate();
         else DecodeCtrl?.OnUpdate();
-        LevelManager.Instance.OnUpdate();
+        // Time can't run out on what is won already.
+        if (!Config.timeLimit || DecodeCtrl?.TriggerCtrl?.OnlyWordsAreLeft(DialogCtrl.Gone() ? null : DialogCtrl.Talk) != true)
+            LevelManager.Instance.OnUpdate();
     }
 
     public override bool Escape()

@@ -35,6 +35,9 @@ public sealed class DialogCtrl : MonoCtrlBase, IPointerClickHandler, IPointerDow
     /// <summary>How many entries don't stand yet.</summary>
     private int diaCount;
 
+    /// <summary>The conversation that is on.</summary>
+    public string? Talk => Object.ActiveInTree ? dialogAsset?.key : null;
+
     /// <param name="objs">The <see cref="DialogAsset"/>, the scene, its <see cref="TriggerCtrlType"/>, and what hears the conversation's key at its end.</param>
     public override void Init(params object?[] objs)
     {

@@ -25,6 +25,8 @@ internal sealed class CaseScreen : RealGame
 
     public DecodePanel Panel { get; private set; } = null!;
 
+    public LevelConfigAssetData Config { get; } = new() { key = Key, multiple = true };
+
     public LevelListData ListData { get; private set; } = null!;
 
     public static DecodeLevelSaveData Record => LevelManager.Instance.GetDecodeLevelSaveData(Key);
@@ -89,7 +91,7 @@ internal sealed class CaseScreen : RealGame
         Record.showGuide = true;
         Panel = (DecodePanel)Panels.ShowPanel(UICommon.DECODE_PANEL, new DecodeLevelCommand
         {
-            curLvConfigAsset = new() { key = Key, multiple = true }, LevelListData = ListData,
+            curLvConfigAsset = Config, LevelListData = ListData,
         });
         Host.Advance(2);
     }

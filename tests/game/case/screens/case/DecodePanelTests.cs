@@ -1,13 +1,15 @@
 using System.Numerics;
 using BrassKey.Engine.Scene;
+using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Case.Screens.Case;
+using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
 
 namespace BrassKey.Game.Tests.Case.Screens.Case;
 
 public sealed class DecodePanelTests : IDisposable
 {
-    private const int WayOn = 3, Desk = 5, Parrot = 7, Trunk = 24, Key = 44, Drawer = 45, Lock = 53;
+    private const int WayOn = 3, Books = 4, Desk = 5, Parrot = 7, Table = 8, Trunk = 24, Key = 44, Drawer = 45, Lock = 53;
 
     private readonly CaseScreen game = new();
 
@@ -37,6 +39,30 @@ public sealed class DecodePanelTests : IDisposable
         game.Host.Advance(2.5);
         Assert.True(game.ListData.completed);
         Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.WIN_PANEL));
+    }
+
+    [Fact]
+    public void The_clock_stands_still_while_the_last_words_are_read()
+    {
+        var (listener, ending) = (game.Scene.GetVoTriggerByID(Books)!, game.Scene.GetVoTriggerByID(Table)!);
+        ending.Object.Active = false;
+        ending.clauses = [new() { events = [new() { actionType = ActionType.WaitTime, waitTime = 2, results = [new() { resultType = ResultType.LevelCompleted }] }] }];
+        listener.clauses = [new() { events = [new() { actionType = ActionType.Dialog_EffectCall, dialogAssetKey = "parrot", results = [new() { resultType = ResultType.ChangeSprite, showItems = [ending] }] }] }];
+        (game.Config.timeLimit, game.Config.timeLimitValue) = (true, 30);
+        LevelManager.Instance.TimeLimitInit(game.Config, game.ListData, _ => { }, () => { });
+        LevelManager.Instance.TimeLimitBegin();
+
+        game.WalkTo(Parrot);
+        var left = game.ListData.timeLimitTotal;
+        Assert.InRange(left, 22, 29);
+        for (var taps = 0; taps < 4; taps++)
+        {
+            game.Host.Advance(2);
+            game.Host.Tap(new Vector2(540, 500));
+        }
+
+        game.Host.Advance(3);
+        Assert.Equal((left, true), (game.ListData.timeLimitTotal, game.ListData.completed));
     }
 
     [Fact]
