@@ -104,4 +104,21 @@ public static partial class HotelCommon
         VisitorActionType.toy => VisitorAnimationState.toy,
         _ => VisitorAnimationState.none,
     };
+
+    /// <summary>The motion that shows what a guest in his room or the lobby does.</summary>
+    public static string MotionFor(VisitorAnimationState state) => state switch
+    {
+        VisitorAnimationState.walk or VisitorAnimationState.idle_go_on => VISITOR_ACTION_WALK,
+        VisitorAnimationState.dance => VISITOR_ACTION_DANCE,
+        VisitorAnimationState.sleep => VISITOR_ACTION_SLEEP,
+        VisitorAnimationState.eat => VISITOR_ACTION_EAT,
+        VisitorAnimationState.drink => VISITOR_ACTION_DRINK,
+        VisitorAnimationState.read => VISITOR_ACTION_READ,
+        VisitorAnimationState.think => VISITOR_ACTION_THINK,
+        VisitorAnimationState.think_sit => VISITOR_ACTION_THINK_SIT,
+        VisitorAnimationState.think_sitDown => VISITOR_ACTION_THINK_SITDOWN,
+        VisitorAnimationState.nswitch => VISITOR_ACTION_NSWITCH,
+        VisitorAnimationState.toy => VISITOR_ACTION_TOY,
+        _ => VISITOR_ACTION_IDLE,
+    };
 }

@@ -6,6 +6,7 @@ public sealed class HotelManagers : Manager
     private HotelDataManager? hotelDataManager;
     private HotelResources? hotelResources;
     private HotelLogicManager? hotelLogicManager;
+    private HotelDisplayManager? hotelDisplayManager;
     private IHotelStage? stage;
 
     public static HotelManagers I => GameRun.Current.Get<Place>().Managers ??= new HotelManagers();
@@ -15,6 +16,9 @@ public sealed class HotelManagers : Manager
     public HotelResources HotelResources => hotelResources ??= new HotelResources();
 
     public HotelLogicManager HotelLogicManager => hotelLogicManager ??= new HotelLogicManager();
+
+    /// <summary>What the stage lends from; the rules never ask for it.</summary>
+    public HotelDisplayManager HotelDisplayManager => hotelDisplayManager ??= new HotelDisplayManager();
 
     /// <summary>Where the hotel is played; whoever opens it sets the stage before anything else.</summary>
     public IHotelStage Stage
@@ -48,8 +52,9 @@ public sealed class HotelManagers : Manager
         if (!disposing) return;
         hotelDataManager?.Dispose();
         hotelLogicManager?.Dispose();
+        hotelDisplayManager?.Dispose();
         hotelResources?.Dispose();
-        (hotelDataManager, hotelLogicManager, hotelResources, stage) = (null, null, null, null);
+        (hotelDataManager, hotelLogicManager, hotelDisplayManager, hotelResources, stage) = (null, null, null, null, null);
         var place = GameRun.Current.Get<Place>();
         if (place.Managers == this) place.Managers = null;
     }

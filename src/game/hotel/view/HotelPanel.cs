@@ -13,7 +13,7 @@ public sealed class HotelPanel : UIPanelBase
     }
 
     [Hears(HotelPanelMessage.OpenServices)]
-    private void OpenServices() => UIPanelManager._Instance.ShowPanel(UICommon.HOTEL_SERVICE_PANEL);
+    private void OpenServices(DemandCommand? wish = null) => UIPanelManager._Instance.ShowPanel(UICommon.HOTEL_SERVICE_PANEL);
 
     [Hears(HotelPanelMessage.StartDisplay)]
     private void StartDisplay() => ChangeMode(HotelMode.display);

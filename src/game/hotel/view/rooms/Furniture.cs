@@ -1,10 +1,17 @@
 namespace BrassKey.Game.Hotel.View.Rooms;
 
 /// <summary>A place for furniture in a room, and the piece that stands there.</summary>
-public sealed class Furniture : MonoBase
+public sealed partial class Furniture : MonoBase
 {
     /// <summary>The bed has one picture with somebody in it and one without.</summary>
     private const int Asleep = 1;
+    private const int Made = 2;
+
+    private FurnitureDisplayData? look;
+    private bool isShown;
+
+    /// <summary>The bath of a room with two storeys is lower.</summary>
+    private bool isShort;
 
     [Authored]
     public FurnitureType furnitureType { get; set; }
@@ -26,6 +33,10 @@ public sealed class Furniture : MonoBase
     [Authored]
     public RectTransform? danceAnchor { get; set; }
 
+    /// <summary>Foot, middle and head of a stair.</summary>
+    [Authored]
+    public RectTransform[]? anchors { get; set; }
+
     // Where steam rises and foam splashes.
     [Authored]
     public RectTransform? toiletAnchor { get; set; }
@@ -37,18 +48,40 @@ public sealed class Furniture : MonoBase
     public void Show(RoomSaveData room)
     {
         var (piece, resources) = (room.GetFurnitureSaveData(furnitureType, FuncIndex), HotelManagers.I.HotelResources);
-        var look = resources.GetFurnitureDisplayData(piece.ID ?? string.Empty);
+        (isShown, isShort) = (piece.openDisplay, room.RoomType != RoomType.normal);
+        look = resources.GetFurnitureDisplayData(piece.ID ?? string.Empty);
         // What nobody has drawn stands there as the plain piece, rather than as a gap.
         if (look is null && furnitureType < FurnitureType.stair)
             look = resources.GetFurnitureDisplayData(HotelCommon.FURNITURE_DEFAULT_UNLOCK[(int)furnitureType]);
         for (var layer = 0; layer < images.Length; layer++)
         {
-            var picture = look?.textures.ElementAtOrDefault(layer) is { } name ? resources.GetFurnitureSprite(name) : null;
-            images[layer].Object.Active = piece.openDisplay && picture is not null && !(furnitureType == FurnitureType.bed && layer == Asleep);
-            if (picture is null) continue;
+            if (PictureOf(layer) is not { } picture) continue;
             images[layer].Sprite = picture;
             images[layer].Rect.Pivot = picture.Pivot;
             images[layer].SetNativeSize();
         }
+
+        if (skeleton is not null)
+        {
+            skeleton.Data = look?.aniName is { } name ? resources.GetFurnitureSkeletomAsset(name) : null;
+            // The curtain's puppet hangs on the middle of its rail.
+            if (furnitureType == FurnitureType.bathCurtain && images[0].Sprite is { } rail)
+                skeleton.Rect.LocalPosition = images[0].Rect.LocalPosition + (new Vector2(0.5f, 1) - rail.Pivot) * rail.Size;
+        }
+
+        playing = null;
+        Rest();
+        Act();
+    }
+
+    private Sprite? PictureOf(int layer) =>
+        look?.textures.ElementAtOrDefault(layer) is { } name ? HotelManagers.I.HotelResources.GetFurnitureSprite(name) : null;
+
+    /// <summary>Shows the piece while nobody uses it.</summary>
+    private void Rest()
+    {
+        for (var layer = 0; layer < images.Length; layer++)
+            images[layer].Object.Active = isShown && images[layer].Sprite is not null && !(furnitureType == FurnitureType.bed && layer == Asleep);
+        if (skeleton is not null) skeleton.Object.Active = false;
     }
 }

@@ -3,15 +3,6 @@ namespace BrassKey.Game.Hotel.View.Rooms;
 /// <content>All that a room can be asked for. A kind of room that has no answer does nothing.</content>
 public abstract partial class RoomDisplay
 {
-    /// <summary>The player has touched a bubble: all of the room fly to the counters.</summary>
-    public virtual void SelectCoin(int selID)
-    {
-    }
-
-    public virtual void SelectCoin(int selID, RectTransform coinCon, RectTransform starCon, bool waiter)
-    {
-    }
-
     public virtual void RoomFreeAction()
     {
     }

@@ -29,6 +29,9 @@ public abstract partial class RoomDisplay
 
     public bool DemandReady_timeCold { get; protected set; }
 
+    /// <summary>The storey to which the guest is on his way.</summary>
+    protected int tarFloor { get; set; }
+
     /// <summary>Runs once, when the room that is being built now is ready.</summary>
     public Action? tutorialAction { get; set; }
 

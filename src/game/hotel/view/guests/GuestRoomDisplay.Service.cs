@@ -1,0 +1,128 @@
+namespace BrassKey.Game.Hotel.View.Guests;
+
+/// <content>What a guest does with what he is served, and how he leaves after the last time.</content>
+public sealed partial class GuestRoomDisplay
+{
+    /// <summary>How long it steams from what was used behind the curtain.</summary>
+    private const float AfterSeconds = 3;
+
+    /// <summary>The player grants the wish. It is paid at once; the guest waits for the tray.</summary>
+    public override void InvokeAction(RoomSaveData data, RectTransform? optionRect, bool newAction)
+    {
+        if (Begin(byStaff: false) is not { } paid) return;
+        InvokeAction(data, -1, true, null);
+        BurstProfit(paid, Visitor!.Rect);
+    }
+
+    /// <summary>The guest goes where he can enjoy it. After a closing he is there already, and stays for what is left.</summary>
+    public override void InvokeAction(RoomSaveData data, int funcIndex, bool newAction, Action<int>? coinCall)
+    {
+        if (stay.Wish is not { } wish || Visitor is null) return;
+        pause = false;
+        var (place, state) = (HotelCommon.FurnitureFor(wish.actionType), stay.Animation);
+        if (!newAction && isPlus) Visitor.Floor = IsUpstairs(place) ? 1 : 0;
+        var seconds = newAction ? data.serviceDur : stay.Left;
+        VisitorDoAction(
+            place,
+            () => Enjoy(place, state, seconds, newAction),
+            newAction,
+            state == VisitorAnimationState.dance ? VisitorState.action_dance : VisitorState.action);
+    }
+
+    public override void VisitorActionCompleted(int seatIndex)
+    {
+        if (!stay.End()) return;
+        UIPanelManager._Instance.ShowTips(I18n.GetText("Hotel_text_guestleaving"));
+        // The room is free from now on, and the next guest may come before this one is out of it.
+        var guest = Visitor!;
+        (Visitor, visitorState, ready) = (null, VisitorState.none, false);
+        DoFloorAction(guest, 0, () =>
+        {
+            Vector2[] way = [guest.Rect.LocalPosition, RoomInfo.VisitorContent.ToLocal(RoomInfo.anchors[2].WorldPosition)];
+            guest.Invoke(new VisitorCommand
+            {
+                animationState = VisitorAnimationState.walk,
+                pathArray = way,
+                setDestination = true,
+                duration = LengthOf(way) / guest.Speed,
+                callBack = () => HotelManagers.I.HotelLogicManager.SpawnVisitorExit(guest),
+            });
+        });
+    }
+
+    public override void VisitorDoAction(FurnitureType furnitureType, Action? moveEndCall, bool newAction, VisitorState state)
+    {
+        StopIdleAction();
+        if (state == VisitorState.idle_action) curIdleActionFurniture = furnitureType;
+        visitorState = state;
+        if (newAction)
+        {
+            tarFloor = IsUpstairs(furnitureType) ? 1 : 0;
+            DoFloorAction(Visitor!, tarFloor, () => WalkTo(Target(furnitureType, state), moveEndCall));
+            return;
+        }
+
+        PutIntoLayer(Vector2.Zero);
+        Visitor!.Rect.LocalPosition = Target(furnitureType, state);
+        moveEndCall?.Invoke();
+    }
+
+    private static bool IsSeat(VisitorAnimationState state) =>
+        state is not (VisitorAnimationState.dance or VisitorAnimationState.toilet or VisitorAnimationState.wash);
+
+    private bool IsUpstairs(FurnitureType place) => isPlus && place is FurnitureType.bed or FurnitureType.diningTable;
+
+    private IReadOnlyList<Bubble>? Begin(bool byStaff)
+    {
+        if (Visitor is null || stay.Wish is not { } wish || stay.Begin(SecondsOf(stay.Animation), byStaff) is not { } paid) return null;
+        EndDemand(wish);
+        return paid;
+    }
+
+    /// <summary>Where on his storey he has to be for it.</summary>
+    private Vector2 Target(FurnitureType place, VisitorState state)
+    {
+        var furniture = RoomInfo.furniturePair.GetValueOrDefault(place);
+        var target = state switch
+        {
+            VisitorState.idle_action => furniture!.GetManSitAnchorPos(),
+            VisitorState.action_dance => furniture!.GetDanceAnchorPos(),
+            VisitorState.action => furniture!.GetManAnchorPos(),
+            _ => RoomInfo.waiterAnchors[1].WorldPosition,
+        };
+        return new Vector2(Layer.ToLocal(target).X, 0);
+    }
+
+    private void WalkTo(Vector2 target, Action? arrived)
+    {
+        Vector2[] way = [Visitor!.Rect.LocalPosition, target];
+        Visitor.Invoke(new VisitorCommand
+        {
+            animationState = VisitorAnimationState.walk,
+            pathArray = way,
+            setDestination = true,
+            duration = LengthOf(way) / Visitor.Speed,
+            callBack = arrived,
+        });
+    }
+
+    private void Enjoy(FurnitureType place, VisitorAnimationState state, float seconds, bool newAction)
+    {
+        var isBathing = place is FurnitureType.nightstool or FurnitureType.washbasin;
+        Visitor!.Invoke(new VisitorCommand { animationState = state, walkState = WalkState.pause, filpX = IsSeat(state) ? 1 : 0 });
+        if (IsSeat(state)) SettleOn(RoomInfo.furniturePair[place].manAnchor);
+        var type = state is VisitorAnimationState.dance or VisitorAnimationState.wash ? 1 : 0;
+        RoomInfo.furniturePair[isBathing ? FurnitureType.bathCurtain : place].PlayAnimation(
+            () =>
+            {
+                GetUp();
+                if (isBathing) RoomInfo.furniturePair[place].PlayAnimation(null, AfterSeconds, true, 0, false);
+                PaceOn(isBathing || state == VisitorAnimationState.sleep ? 1 : 0);
+                VisitorActionCompleted(-1);
+            },
+            seconds,
+            newAction,
+            type,
+            false);
+    }
+}

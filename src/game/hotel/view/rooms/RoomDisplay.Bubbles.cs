@@ -1,0 +1,136 @@
+namespace BrassKey.Game.Hotel.View.Rooms;
+
+/// <content>
+/// The bubbles in which lies what guests have paid. The room's purse knows what is in them; here they are seen, and a bubble
+/// only ever shows what the purse still holds.
+/// </content>
+public abstract partial class RoomDisplay
+{
+    private const int BowSteps = 6;
+
+    private readonly Dictionary<int, Vector2> coinDisplayPosPair = [];
+    private readonly Dictionary<int, Vector2> starDisplayPosPair = [];
+
+    /// <summary>The bubbles that can be touched, by their places.</summary>
+    public Dictionary<int, CoinOption> coinDisplayPair { get; } = [];
+
+    public Dictionary<int, CoinOption> starDisplayPair { get; } = [];
+
+    /// <summary>The player has touched a bubble: all of the room fly to the counters.</summary>
+    public virtual void SelectCoin(int selID)
+    {
+        var panels = UIPanelManager._Instance;
+        SelectCoin(selID, panels.CoinContainer, panels.StarContainer, false);
+    }
+
+    /// <summary>Collects all bubbles of the room, the touched one first.</summary>
+    /// <param name="selID">The touched bubble's place.</param>
+    /// <param name="coinCon">Where coins fly to. Without a place to go to they are paid at once.</param>
+    /// <param name="starCon">Where stars fly to.</param>
+    /// <param name="waiter">Somebody of the staff collects them.</param>
+    public virtual void SelectCoin(int selID, RectTransform? coinCon, RectTransform? starCon, bool waiter)
+    {
+        var purse = HotelManagers.I.HotelDataManager.GetRoomPurse(ID);
+        foreach (var flight in purse.Take())
+        {
+            var isStar = flight.stars > 0;
+            (isStar ? starDisplayPair : coinDisplayPair).Remove(flight.seat, out var bubble);
+            if ((isStar ? starCon : coinCon) is not { } target)
+            {
+                if (bubble is not null) HotelManagers.I.HotelDisplayManager.PushCoinOption(bubble);
+                purse.Landed(flight);
+                continue;
+            }
+
+            Later(Math.Abs(selID - flight.seat) * HotelCommon.COIN_SELECT_INTERVAL, () => Send(purse, flight, bubble, target, !waiter));
+        }
+    }
+
+    /// <summary>Lets a payment burst from where the guest is into its bubbles.</summary>
+    /// <param name="paid">What went where.</param>
+    /// <param name="from">The guest.</param>
+    protected void BurstProfit(IReadOnlyList<Bubble> paid, RectTransform from)
+    {
+        var origin = RoomInfo.CoinContent.ToLocal(from.WorldPosition);
+        foreach (var bubble in paid)
+        {
+            var place = PlaceOf(bubble.Type, bubble.Seat);
+            var path = Utils.BezierCurveWithThree(
+                origin + new Vector2(0, HotelCommon.COIN_BURST_Y), place + new Vector2(0, HotelCommon.COIN_BURST_HEIGHT), place, BowSteps);
+            var effect = CommonResourcesManager.Pop<HotelCoinEffect>(Common.HOTEL_COIN_EFFECT);
+            effect.Object.SetParent(RoomInfo.CoinContent.Object, keepPlace: false);
+            effect.Play(bubble.Type, path, () => Landed(bubble));
+        }
+    }
+
+    /// <summary>Finds places for the bubbles of a room that is on the stage, and shows those that were left there.</summary>
+    protected void SpawnCoinDisplaySeat()
+    {
+        var (left, right) = (RoomInfo.coinAnchors[0].LocalPosition.X, RoomInfo.coinAnchors[1].LocalPosition.X);
+        for (var seat = 0; seat < HotelCommon.COIN_COUNT_MAX; seat++)
+        {
+            coinDisplayPosPair[seat] = Draw(seat, HotelCommon.COIN_RANDOM_Y);
+            starDisplayPosPair[seat] = Draw(seat, HotelCommon.STAR_RANDOM_Y);
+        }
+
+        var record = HotelManagers.I.HotelDataManager.GetRoomProfitData(ID);
+        foreach (var seat in record.CoinProfitPair.Keys) ShowBubble(OP_Type.coin, seat);
+        foreach (var seat in record.StarProfitPair.Keys) ShowBubble(OP_Type.star, seat);
+
+        Vector2 Draw(int seat, float depth) => new(
+            float.Lerp(left, right, (seat / (float)HotelCommon.COIN_COUNT_MAX) + Dice.Current.Range(-HotelCommon.COIN_FLOW_OFFX, HotelCommon.COIN_FLOW_OFFX)),
+            Dice.Current.Range(depth, 0));
+    }
+
+    /// <summary>Timers of the hotel end with it.</summary>
+    private static void Later(float seconds, Action call)
+    {
+        if (seconds <= 0) call();
+        else Tween.Wait(Utils.RoutineHost(ResourcesType.hotel).Object, seconds, call);
+    }
+
+    private void Send(RoomPurse purse, Flight flight, CoinOption? bubble, RectTransform target, bool isHeard)
+    {
+        var panels = UIPanelManager._Instance;
+        var type = flight.stars > 0 ? OP_Type.star : OP_Type.coin;
+        var effect = CommonResourcesManager.Pop<HotelCoinEffect>(Common.HOTEL_COIN_EFFECT);
+        effect.Object.SetParent(panels.HotelHandleContent().Object, keepPlace: false);
+        effect.Rect.WorldPosition = bubble?.cellRect.WorldPosition ?? RoomInfo.CoinContent.ToWorld(PlaceOf(type, flight.seat));
+        if (bubble is not null) HotelManagers.I.HotelDisplayManager.PushCoinOption(bubble);
+        effect.Play(type, () =>
+        {
+            purse.Landed(flight);
+            if (type == OP_Type.star)
+            {
+                panels.StarContainerShake();
+                return;
+            }
+
+            AudioManager.PlayCollectCoin();
+            panels.CoinContainerShake();
+        }, target);
+    }
+
+    private Vector2 PlaceOf(OP_Type type, int seat) => (type == OP_Type.star ? starDisplayPosPair : coinDisplayPosPair)[seat];
+
+    private void Landed(Bubble paid)
+    {
+        if (paid.Type == OP_Type.coin) AudioManager.PlayOnce(HotelManagers.I.HotelResources.GetAudioClip(AudioCommon.sfx_coin), AudioType.hotel);
+        // The player may have collected the room while it was in the air.
+        var record = HotelManagers.I.HotelDataManager.GetRoomProfitData(ID);
+        var isStar = paid.Type == OP_Type.star;
+        if (isStar ? record.StarProfitPair.ContainsKey(paid.Seat) : record.CoinProfitPair.ContainsKey(paid.Seat)) ShowBubble(paid.Type, paid.Seat);
+    }
+
+    private void ShowBubble(OP_Type type, int seat)
+    {
+        var shown = type == OP_Type.star ? starDisplayPair : coinDisplayPair;
+        if (shown.ContainsKey(seat)) return;
+        var bubble = HotelManagers.I.HotelDisplayManager.PopCoinOption();
+        bubble.Object.SetParent(RoomInfo.CoinContent.Object, keepPlace: false);
+        bubble.Rect.LocalPosition = PlaceOf(type, seat);
+        (bubble.ID, bubble.SelectCall) = (seat, SelectCoin);
+        bubble.Init(type);
+        shown[seat] = bubble;
+    }
+}

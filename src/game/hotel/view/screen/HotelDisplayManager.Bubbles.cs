@@ -1,0 +1,17 @@
+namespace BrassKey.Game.Hotel.View.Screen;
+
+/// <content>Bubbles, and what rises, shines and sparkles.</content>
+public sealed partial class HotelDisplayManager
+{
+    public CoinOption PopCoinOption() => Pop<CoinOption>(HotelCommon.ADDRESS_COIN_OPTION_PATH);
+
+    public void PushCoinOption(CoinOption bubble) => Push(HotelCommon.ADDRESS_COIN_OPTION_PATH, bubble);
+
+    public ToiletEffect PopToiletEffect() => Pop<ToiletEffect>(HotelCommon.ADDRESS_TOILET_EFFECT_PATH);
+
+    public void PushToiletEffect(ToiletEffect effect) => Push(HotelCommon.ADDRESS_TOILET_EFFECT_PATH, effect);
+
+    public ToiletEffect PopWashEffect() => Pop<ToiletEffect>(HotelCommon.ADDRESS_WASH_EFFECT_PATH);
+
+    public void PushWashEffect(ToiletEffect effect) => Push(HotelCommon.ADDRESS_WASH_EFFECT_PATH, effect);
+}
