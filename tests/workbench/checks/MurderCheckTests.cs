@@ -32,7 +32,7 @@ public sealed class MurderCheckTests : IDisposable
         host.Step();
         string[] complaints =
         [
-            "asks \"key\" twice", "needs \"c_sugar\" for two answers", "names \"perla\" as a culprit", "counts 3 clues", "needs \"c_spoon\" for an answer",
+            "asks \"key\" twice", "needs \"c_sugar\" for two answers", "names \"perla\" as a culprit", "counts 3 clues", "the last question answers itself", "needs \"c_spoon\" for an answer",
             "\"nero\" can't be noted down", "\"nero\" has no picture", "lack \"Question_why\"", "lack \"Clue_name_c_spoon\"", "lack \"Suspect_name_nero\"",
         ];
         var problems = MurderCheck.Run(AssetLibrary.Current).ToList();

@@ -22,9 +22,10 @@ public static class MurderCheck
         {
             if (library.Load<Template>(entry.Key)?.Create().Get<InterrogateAsset>() is not { } asset) continue;
             var key = entry.Key[..^AssetName.Length];
-            var complaints = Questions(asset).Concat(Persons(asset)).Concat(Pictures(library, key, asset)).Concat(Words(library, key, asset));
-            if (library.Load<Template>(key + "/CtrlPanel") is { } scene)
-                complaints = complaints.Concat(Finds(asset, scene.Create().AllBelow<VoTrigger>(includeInactive: true)));
+            var triggers = library.Load<Template>(key + "/CtrlPanel")?.Create().AllBelow<VoTrigger>(includeInactive: true);
+            var clues = triggers?.Where(trigger => trigger.clueItem).ToList() ?? [];
+            var complaints = Questions(asset).Concat(Persons(asset)).Concat(Pictures(library, key, asset)).Concat(Words(library, key, asset, clues));
+            if (triggers is not null) complaints = complaints.Concat(Finds(asset, triggers, clues));
             foreach (var complaint in complaints) yield return $"{library.Content.Shown(entry)}: {complaint}";
         }
     }
@@ -50,6 +51,9 @@ public static class MurderCheck
             yield return $"asks \"{same.Key}\" twice: each QAType has one button.";
         foreach (var same in asset.QADatas.SelectMany(question => question.AKeys).GroupBy(key => key).Where(group => group.Count() > 1))
             yield return $"needs \"{same.Key}\" for two answers, but a clue leaves the table with the first: give each clue one place.";
+        var places = asset.QADatas.Sum(question => question.AKeys.Count);
+        if (asset.clues <= places)
+            yield return $"has {asset.clues} clues for {places} places, so that the last question answers itself: let the scene give one more, which a careful player rejects.";
     }
 
     private static IEnumerable<string> Persons(InterrogateAsset asset)
@@ -60,9 +64,8 @@ public static class MurderCheck
         foreach (var key in asset.targetKey.Except(accusable)) yield return $"names \"{key}\" as a culprit, who can't be accused: put them into datas, not among the passerbyKeys.";
     }
 
-    private static IEnumerable<string> Finds(InterrogateAsset asset, IReadOnlyList<VoTrigger> triggers)
+    private static IEnumerable<string> Finds(InterrogateAsset asset, IEnumerable<VoTrigger> triggers, IReadOnlyList<VoTrigger> clues)
     {
-        var clues = triggers.Where(trigger => trigger.clueItem).ToList();
         var tags = clues.Select(clue => clue.itemTag).Distinct().ToList();
         if (asset.clues != tags.Count) yield return $"counts {asset.clues} clues, and the scene gives {tags.Count}: the search would end at the wrong time.";
         foreach (var key in asset.QADatas.SelectMany(question => question.AKeys).Except(tags))
@@ -82,12 +85,12 @@ public static class MurderCheck
         where !Has(library, $"{key}/SuspectItems/{name}")
         select $"\"{person.key}\" has no picture \"{key}/SuspectItems/{name}\".";
 
-    private static IEnumerable<string> Words(AssetLibrary library, string key, InterrogateAsset asset)
+    private static IEnumerable<string> Words(AssetLibrary library, string key, InterrogateAsset asset, IEnumerable<VoTrigger> clues)
     {
         var file = Path.Combine(library.Content.Root, "cases", key, "texts", "English.txt");
         if (!File.Exists(file)) yield break;
         var known = TextFile.Read(file).Texts;
-        var needed = asset.QADatas.SelectMany(question => question.AKeys).SelectMany(clue => new[] { $"Clue_name_{clue}", $"Clue_detail_{clue}" })
+        var needed = asset.QADatas.SelectMany(question => question.AKeys).Union(clues.Select(clue => clue.itemTag ?? "")).SelectMany(clue => new[] { $"Clue_name_{clue}", $"Clue_detail_{clue}" })
             .Concat(asset.datas.SelectMany(person => new[] { $"Suspect_name_{person.key}", $"Suspect_detail_{person.key}" }))
             .Concat(asset.QADatas.SelectMany(question => new[] { question.QdetailKey, question.winGuide }))
             .Append("Level_win_guide_interrogate");
