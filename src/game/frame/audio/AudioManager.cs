@@ -21,7 +21,7 @@ public static class AudioManager
         CommonResourcesManager.Init(() =>
         {
             player.Ready = true;
-            PlayBGM(AudioCommon.Case_master_hotel);
+            PlayBGM(player.Wish);
         });
         SetMute(!UserManager.UserData.music);
     }
@@ -36,6 +36,7 @@ public static class AudioManager
     public static void PlayBGM(string clipName)
     {
         var player = Now;
+        player.Wish = clipName;
         if (!player.Ready || clipName == player.Bgm || !player.Clips.TryGetValue(clipName, out var clip)) return;
         player.Fade?.Kill();
         player.Master.Loop = true;
@@ -178,6 +179,9 @@ public static class AudioManager
         public bool Ready { get; set; }
 
         public string? Bgm { get; set; }
+
+        /// <summary>The music last asked for, also while none is loaded yet.</summary>
+        public string Wish { get; set; } = AudioCommon.Case_master_hotel;
 
         public Tween? Fade { get; set; }
 
