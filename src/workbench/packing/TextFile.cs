@@ -22,11 +22,12 @@ public sealed class TextFile
     public static TextFile Read(string path) =>
         Parse(File.ReadLines(path), $"{Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(path)))}/{Path.GetFileName(path)}");
 
-    /// <summary>The texts of a folder with one file a language; gaps are filled from English.</summary>
+    /// <summary>The texts of a folder with one file a language; gaps are filled as <see cref="TextPacker"/> does it.</summary>
     public static Func<string, IEnumerable<KeyValuePair<string, string>>> ByLanguage(string folder)
     {
         var files = !Directory.Exists(folder) ? [] : Directory.EnumerateFiles(folder, "*.txt").ToDictionary(file => Path.GetFileNameWithoutExtension(file), file => Read(file).Texts);
-        return language => new[] { language, TextPacker.Base }.Where(files.ContainsKey).SelectMany(name => files[name]).DistinctBy(text => text.Key);
+        if (!files.ContainsKey(TextPacker.Base)) files.Add(TextPacker.Base, new Dictionary<string, string>());
+        return language => (files.GetValueOrDefault(language) ?? new Dictionary<string, string>()).Concat(Traditional.StandIns(language, files)).DistinctBy(text => text.Key);
     }
 
     public static TextFile Parse(IEnumerable<string> lines, string name)

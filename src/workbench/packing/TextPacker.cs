@@ -7,7 +7,8 @@ namespace BrassKey.Workbench.Packing;
 
 /// <summary>
 /// Packs folders of readable texts, one file a language, into the tables that the game reads. English decides which
-/// texts there are and fills the gaps of the others, so every language has every text.
+/// texts there are and fills the gaps of the others, so every language has every text. Traditional Chinese is filled from
+/// Simplified first.
 /// </summary>
 public sealed partial class TextPacker
 {
@@ -79,14 +80,15 @@ public sealed partial class TextPacker
             .ToDictionary(path => Path.GetFileNameWithoutExtension(path), Read);
         foreach (var stranger in files.Keys.Except(displayNames.Keys))
             problems.Add($"{topic}/{stranger}.txt belongs to no language of {languageList}.");
-        if (!files.TryGetValue(Base, out var english))
+        if (!files.ContainsKey(Base))
             throw new FileNotFoundException($"{topic} has no {Base}.txt, from which all other languages are filled.");
 
         var tables = new List<KeyValuePair<string, byte[]>> { new(Index, Table(displayNames)) };
         foreach (var language in displayNames.Keys)
         {
-            if (!files.TryGetValue(language, out var own)) problems.Add($"{topic}/{language}.txt is missing: all its texts stay English.");
-            var texts = own is null ? english : Complete(own, english, $"{topic}/{language}.txt");
+            var standIns = Traditional.StandIns(language, files);
+            if (!files.TryGetValue(language, out var own) && standIns == files[Base]) problems.Add($"{topic}/{language}.txt is missing: all its texts stay English.");
+            var texts = own is null ? standIns : Complete(own, standIns, $"{topic}/{language}.txt");
             tables.Add(new(language, Table(more is null ? texts : texts.Concat(more(language)))));
         }
 
@@ -101,11 +103,11 @@ public sealed partial class TextPacker
     }
 
     private Dictionary<string, string> Complete(
-        IReadOnlyDictionary<string, string> own, IReadOnlyDictionary<string, string> english, string name)
+        IReadOnlyDictionary<string, string> own, IReadOnlyDictionary<string, string> standIns, string name)
     {
-        foreach (var id in own.Keys.Except(english.Keys)) problems.Add($"{name}: \"{id}\" has no English text and is left out.");
+        foreach (var id in own.Keys.Except(standIns.Keys)) problems.Add($"{name}: \"{id}\" has no English text and is left out.");
         var complete = new Dictionary<string, string>();
-        foreach (var (id, original) in english)
+        foreach (var (id, original) in standIns)
         {
             if (!own.TryGetValue(id, out var text))
                 problems.Add($"{name}: \"{id}\" is missing and stays English.");

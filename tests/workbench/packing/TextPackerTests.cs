@@ -50,16 +50,34 @@ public sealed class TextPackerTests : IDisposable
     }
 
     [Fact]
+    public void Traditional_Chinese_is_written_from_Simplified_where_it_has_no_text_of_its_own()
+    {
+        Write("languages", "English = English", "ChineseSimplified = 简体中文", "ChineseTraditional = 繁體中文");
+        Write("ChineseSimplified", "leave = 只干了三十分钟，头发很干净。", "coins = {0} = <b>面包</b>");
+        Write("ChineseTraditional", "coins = {0} = <b>金幣</b>");
+        var file = Path.Combine(folder, "chapter.bytes");
+        new TextPacker(Path.Combine(folder, "main", "languages.txt")).PackExtension(Path.Combine(folder, "main"), file);
+        var texts = ReadPacked(file, "ChineseTraditional");
+        Assert.Equal(("只幹了三十分鐘，頭髮很乾淨。", "{0} = <b>金幣</b>", "Stay"), (texts["leave"], texts["coins"], texts["stay"]));
+    }
+
+    [Fact]
     public void Packs_a_chapter_into_one_file()
     {
         var file = Path.Combine(folder, "chapter.bytes");
         packer.PackExtension(Path.Combine(folder, "main"), file);
+        var texts = ReadPacked(file, "German");
+        Assert.Equal(("Gehen", 3), (texts["leave"], texts.Count));
+        Assert.Throws<KeyNotFoundException>(() => ReadPacked(file, "Latin"));
+    }
+
+    private static Dictionary<string, string?> ReadPacked(string file, string language)
+    {
         var pack = new FilePackageTextAsset.Reader(File.ReadAllBytes(file));
         pack.ReadHeader();
         var texts = new Dictionary<string, string?>();
-        LanguageTextAsset.Reader(pack.GetFile("German"), texts);
-        Assert.Equal(("Gehen", 3), (texts["leave"], texts.Count));
-        Assert.False(pack.Has("Latin"));
+        LanguageTextAsset.Reader(pack.GetFile(language), texts);
+        return texts;
     }
 
     private void Write(string name, params string[] lines)
