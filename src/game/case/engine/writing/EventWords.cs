@@ -14,6 +14,8 @@ internal static class EventWords
         (new("found", "\"found\"", "It lies in the bag now."), ActionType.GoalItemFound, null),
         (new("slide", "\"slide Down\"", "Slid over with a finger."), ActionType.Slide, nameof(VoEvent.slideDir)),
         (new("press", "\"press\"", "A finger is set down on it."), ActionType.PressDown, null),
+        (new("rub", "\"rub sponge\"", "A finger rubs it, once for each stroke to and fro; the thing named behind it goes with the finger."),
+            ActionType.Erasure, nameof(VoEvent.addDragMove)),
         (new("shown", "\"shown\"", "It appears."), ActionType.Show, null),
         (new("hidden", "\"hidden\"", "It disappears."), ActionType.Hide, null),
         (new("wait", "\"wait 0.4\"", "So many seconds have passed since it appeared, or since the step before."), ActionType.WaitTime, nameof(VoEvent.waitTime)),
@@ -24,6 +26,9 @@ internal static class EventWords
         (new("opened", "\"opened\"", "The close-up opens."), ActionType.OnFocusShow, null),
         (new("closed", "\"closed\"", "The player turns away from the close-up."), ActionType.OnFocusHide, null),
     ];
+
+    /// <summary>What a finger that rubs without haste covers between two looks at it.</summary>
+    private const int Stroke = 10;
 
     public static IEnumerable<SceneWord> Words => All.Select(item => item.Word);
 
@@ -39,6 +44,7 @@ internal static class EventWords
         var conditions = new JsonArray();
         var item = new JsonObject { [nameof(VoEvent.actionType)] = $"{type}", [nameof(VoEvent.conditions)] = conditions };
         AddResults(item, results, around);
+        if (type == ActionType.Erasure) item[nameof(VoEvent.erasure)] = new JsonObject { [nameof(Erasure.disLimit)] = Stroke };
         if (argument is null) return item;
         if (field is null && type != ActionType.None) throw new FormatException($"waits for \"{written}\": \"{name}\" stands alone");
         var isNumber = double.TryParse(argument, CultureInfo.InvariantCulture, out var seconds);

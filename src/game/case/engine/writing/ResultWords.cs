@@ -35,10 +35,10 @@ internal static class ResultWords
         (new("animate", "\"animate\": \"book\"", "Plays animation 1 of a thing; \"then\" names what shows when it ends."), Animate),
         (new("touch", "\"touch\": {\"boot\": true}", "Lets things be touched or not; a bare word means itself."), (value, _, around) =>
             (value as JsonObject ?? new JsonObject { [around.Name] = value?.DeepClone() }).Select(pair => Result(
-                ResultType.ChangeRayCast, (nameof(TriggerResult.raycastItem), around.Know(pair.Key)), (nameof(TriggerResult.enable), pair.Value?.DeepClone())))),
+                ResultType.ChangeRayCast, (nameof(TriggerResult.raycastItem), pair.Key), (nameof(TriggerResult.enable), pair.Value?.DeepClone())))),
         (new("speechMark", "\"speechMark\": {\"timo\": true}", "Shows or takes away the sign that somebody has something to say."), (value, _, around) =>
             Written.Object(value).Select(pair => Result(
-                ResultType.DialogMarkCtrl, (nameof(TriggerResult.dialogMarkTrigger), around.Know(pair.Key)), (nameof(TriggerResult.dialogMarkShow), pair.Value?.DeepClone())))),
+                ResultType.DialogMarkCtrl, (nameof(TriggerResult.dialogMarkTrigger), pair.Key), (nameof(TriggerResult.dialogMarkShow), pair.Value?.DeepClone())))),
         (new("call", "\"call\": \"potChange\", \"with\": [\"potSage\"], \"by\": \"potThyme\"", "Calls the case's script, with things and for a thing if it wants them."), Call),
         (new("win", "\"win\": true", "The case is solved."), (_, _, _) => [Result(ResultType.LevelCompleted)]),
         (new("do", "\"do\": [...]", "Several results in a row, also long ones."), (value, _, around) =>
@@ -68,7 +68,7 @@ internal static class ResultWords
                 continue;
             }
 
-            var tests = entry[If] is { } states ? Written.Object(states).Select(pair => Test(pair.Key, pair.Value, around)) : [];
+            var tests = entry[If] is { } states ? Written.Object(states).Select(pair => Test(pair.Key, pair.Value)) : [];
             choice.Add(new JsonObject
             {
                 [nameof(StateCheckTrigger.stateTriggers)] = new JsonArray([.. tests]),
@@ -111,7 +111,7 @@ internal static class ResultWords
         var place = entry["at"] is { } at ? Written.Name(at) : around.Speech ?? throw new FormatException("has nothing here that a remark could hang at: name its place with \"at\"");
         var remark = new JsonObject { [nameof(MonologAsset.keys)] = Written.Names(value).ToJson() };
         if (entry["side"] is { } side) remark[nameof(MonologAsset.side)] = side.DeepClone();
-        return [Result(ResultType.OpenMonolog, (nameof(TriggerResult.monoAnchorTri), around.Know(place)), (nameof(TriggerResult.monologAsset), remark))];
+        return [Result(ResultType.OpenMonolog, (nameof(TriggerResult.monoAnchorTri), place), (nameof(TriggerResult.monologAsset), remark))];
     }
 
     private static IEnumerable<JsonNode> Swap(JsonNode? value, JsonObject entry, Surroundings around)
@@ -119,7 +119,7 @@ internal static class ResultWords
         var result = Result(ResultType.ChangeSprite);
         foreach (var (word, field) in new[] { ("show", nameof(TriggerResult.showItems)), ("hide", nameof(TriggerResult.hideItems)) })
         {
-            if (entry[word] is { } names) result[field] = Written.Names(names).Select(around.Know).ToJson();
+            if (entry[word] is { } names) result[field] = Written.Names(names).ToJson();
         }
 
         return [result];
@@ -128,7 +128,7 @@ internal static class ResultWords
     private static IEnumerable<JsonNode> State(JsonNode? value, JsonObject entry, Surroundings around)
     {
         if (value is not JsonObject states) return [Set(null, value)];
-        return states.Select(pair => Set(around.Know(pair.Key), pair.Value));
+        return states.Select(pair => Set(pair.Key, pair.Value));
 
         static JsonObject Set(string? target, JsonNode? value)
         {
@@ -141,9 +141,9 @@ internal static class ResultWords
         }
     }
 
-    private static JsonObject Test(string target, JsonNode? value, Surroundings around)
+    private static JsonObject Test(string target, JsonNode? value)
     {
-        var test = new JsonObject { [nameof(StateTrigger.target)] = around.Know(target) };
+        var test = new JsonObject { [nameof(StateTrigger.target)] = target };
         if (value is not JsonValue text || !text.TryGetValue<string>(out var written))
         {
             test[nameof(StateTrigger.stateValue)] = value?.DeepClone();
@@ -197,8 +197,8 @@ internal static class ResultWords
     {
         return Written.Names(value).Select(name =>
         {
-            var result = Result(ResultType.Animation, (nameof(TriggerResult.animItem), around.Know(name)), (nameof(TriggerResult.animID), 1));
-            if (entry["then"] is { } then) result[nameof(TriggerResult.callItem)] = around.Know(Written.Name(then));
+            var result = Result(ResultType.Animation, (nameof(TriggerResult.animItem), name), (nameof(TriggerResult.animID), 1));
+            if (entry["then"] is { } then) result[nameof(TriggerResult.callItem)] = Written.Name(then);
             return result;
         });
     }
@@ -208,7 +208,7 @@ internal static class ResultWords
         var result = Result(ResultType.InvokeAction, (nameof(TriggerResult.actParamsString), new[] { Written.Name(value) }.ToJson()));
         result[nameof(TriggerResult.paramType)] = $"{(entry.ContainsKey("with") ? ActionParamType.objectArray : ActionParamType.@string)}";
         if (entry["with"] is { } things) result[nameof(TriggerResult.actParamsObject)] = Written.Names(things).ToJson();
-        if (entry["by"] is { } caller) result[nameof(TriggerResult.actionTrigger)] = around.Know(Written.Name(caller));
+        if (entry["by"] is { } caller) result[nameof(TriggerResult.actionTrigger)] = Written.Name(caller);
         return [result];
     }
 }

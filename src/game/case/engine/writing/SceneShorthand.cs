@@ -1,5 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Engine.Triggers.Model;
 
 namespace BrassKey.Game.Case.Engine.Writing;
 
@@ -18,6 +20,15 @@ public sealed class SceneShorthand : IShorthand
 
     private static readonly string[] Known = [.. SceneWords.Concat(RoomFrame.Words).Concat(ThingWords.Words).Select(word => word.Name)];
 
+    /// <summary>The fields in which triggers speak of others.</summary>
+    private static readonly HashSet<string> Targets =
+    [
+        .. new[] { typeof(VoEvent), typeof(TriggerResult), typeof(AdditionAction), typeof(StateTrigger), typeof(TransformTrigger), typeof(ContactCheckTrigger) }
+            .SelectMany(type => type.GetFields())
+            .Where(field => field.FieldType == typeof(VoTrigger) || field.FieldType == typeof(List<VoTrigger>))
+            .Select(field => field.Name),
+    ];
+
     /// <summary>All short words, by what they belong to.</summary>
     public static IReadOnlyList<(string Place, IEnumerable<SceneWord> Words)> Vocabulary { get; } =
         [("The scene", SceneWords), ("Rooms", RoomFrame.Words), ("Things", ThingWords.Words), ("Events", EventWords.Words), ("Results", ResultWords.Words)];
@@ -31,9 +42,8 @@ public sealed class SceneShorthand : IShorthand
         try
         {
             Frame(scene);
-            var named = new HashSet<string>();
-            Visit(scene, new Surroundings(key, string.Empty, IsRoom: false, Speech: null, named), problems);
-            Identify(scene, named);
+            Visit(scene, new Surroundings(key, string.Empty, IsRoom: false, Speech: null), problems);
+            Identify(scene, [.. Named(scene)]);
         }
         catch (Exception exception) when (exception is FormatException or ArgumentException)
         {
@@ -101,6 +111,18 @@ public sealed class SceneShorthand : IShorthand
             if (children[i] is JsonObject child) Visit(child, around, problems);
         }
     }
+
+    /// <summary>Of which things the triggers of this one and of all in it speak.</summary>
+    private static IEnumerable<string> Named(JsonObject thing) =>
+        Targeted(thing["trigger"]).Concat((thing["children"] as JsonArray)?.OfType<JsonObject>().SelectMany(Named) ?? []);
+
+    private static IEnumerable<string> Targeted(JsonNode? part) => part switch
+    {
+        JsonArray list => list.SelectMany(Targeted),
+        JsonObject entry => entry.SelectMany(pair => !Targets.Contains(pair.Key) ? Targeted(pair.Value)
+            : pair.Value is JsonArray names ? names.Select(name => $"{name}") : [$"{pair.Value}"]),
+        _ => [],
+    };
 
     /// <summary>Whatever changes is remembered, so it needs a trigger; and each of them needs a number.</summary>
     private static void Identify(JsonObject thing, HashSet<string> named)

@@ -5,12 +5,4 @@ namespace BrassKey.Game.Case.Engine.Writing;
 /// <param name="Name">Its own name.</param>
 /// <param name="IsRoom">Whether the detective walks here; in close-ups fingers do the work.</param>
 /// <param name="Speech">What remarks hang at that name no other place: the nearest thing with room for them.</param>
-/// <param name="Named">All things that results speak of: what shows and hides has to be remembered.</param>
-internal sealed record Surroundings(string Path, string Name, bool IsRoom, string? Speech, HashSet<string> Named)
-{
-    public string Know(string name)
-    {
-        Named.Add(name);
-        return name;
-    }
-}
+internal sealed record Surroundings(string Path, string Name, bool IsRoom, string? Speech);

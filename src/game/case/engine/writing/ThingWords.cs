@@ -7,7 +7,8 @@ namespace BrassKey.Game.Case.Engine.Writing;
 /// <summary>What a thing of a scene is, in short. All of it becomes the thing's trigger.</summary>
 internal sealed class ThingWords
 {
-    private static readonly HashSet<string> FingerEvents = [nameof(ActionType.Click), nameof(ActionType.PressDown), nameof(ActionType.Slide), nameof(ActionType.PckItem)];
+    private static readonly HashSet<string> FingerEvents =
+        [nameof(ActionType.Click), nameof(ActionType.PressDown), nameof(ActionType.Slide), nameof(ActionType.Erasure), nameof(ActionType.PckItem)];
 
     private static readonly HashSet<string> Graphics = ["image", "raw", "fill", "text", "label", "skeleton"];
 
