@@ -47,6 +47,8 @@ public sealed partial class UIPanelManager
     {
         Utils.StopAllRoutinesWithType(ResourcesType.hotel);
         foreach (var panel in UICommon.HOTEL_EXIT_PANELS) HidePanel(panel, destroy: true, force: true);
+        // Nobody would take down any more what flies between the rooms.
+        hotelHandleCon?.Object.Destroy();
         HotelManagers.I.Dispose();
         AssetLibrary.Current.Tidy();
     }

@@ -9,9 +9,25 @@ public sealed partial class GuestRoomDisplay
     /// <summary>The player grants the wish. It is paid at once; the guest waits for the tray.</summary>
     public override void InvokeAction(RoomSaveData data, RectTransform? optionRect, bool newAction)
     {
-        if (Begin(byStaff: false) is not { } paid) return;
-        InvokeAction(data, -1, true, null);
-        BurstProfit(paid, Visitor!.Rect);
+        if (Visitor is null || stay.Wish is not { } wish || stay.Begin(SecondsOf(stay.Animation)) is not { } paid) return;
+        if (optionRect is null)
+        {
+            Arrive();
+            return;
+        }
+
+        var tray = HotelManagers.I.HotelDisplayManager.PopServiceHandle();
+        tray.Object.SetParent(UIPanelManager._Instance.HotelHandleContent().Object, keepPlace: false);
+        tray.Rect.WorldPosition = optionRect.WorldPosition;
+        GetVisitorDemand().ClickCall = null;
+        tray.Init(wish, GetVisitorDemand().headAnchor, Arrive);
+
+        void Arrive()
+        {
+            EndDemand(wish);
+            BurstProfit(paid, Visitor.Rect);
+            InvokeAction(data, -1, true, null);
+        }
     }
 
     /// <summary>The guest goes where he can enjoy it. After a closing he is there already, and stays for what is left.</summary>
@@ -72,13 +88,6 @@ public sealed partial class GuestRoomDisplay
 
     private bool IsUpstairs(FurnitureType place) => isPlus && place is FurnitureType.bed or FurnitureType.diningTable;
 
-    private IReadOnlyList<Bubble>? Begin(bool byStaff)
-    {
-        if (Visitor is null || stay.Wish is not { } wish || stay.Begin(SecondsOf(stay.Animation), byStaff) is not { } paid) return null;
-        EndDemand(wish);
-        return paid;
-    }
-
     /// <summary>Where on his storey he has to be for it.</summary>
     private Vector2 Target(FurnitureType place, VisitorState state)
     {
@@ -110,7 +119,7 @@ public sealed partial class GuestRoomDisplay
     {
         var isBathing = place is FurnitureType.nightstool or FurnitureType.washbasin;
         Visitor!.Invoke(new VisitorCommand { animationState = state, walkState = WalkState.pause, filpX = IsSeat(state) ? 1 : 0 });
-        if (IsSeat(state)) SettleOn(RoomInfo.furniturePair[place].manAnchor);
+        if (state != VisitorAnimationState.dance) SettleOn(RoomInfo.furniturePair[place].manAnchor);
         var type = state is VisitorAnimationState.dance or VisitorAnimationState.wash ? 1 : 0;
         RoomInfo.furniturePair[isBathing ? FurnitureType.bathCurtain : place].PlayAnimation(
             () =>

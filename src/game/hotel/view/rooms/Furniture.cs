@@ -48,6 +48,7 @@ public sealed partial class Furniture : MonoBase
     public void Show(RoomSaveData room)
     {
         var (piece, resources) = (room.GetFurnitureSaveData(furnitureType, FuncIndex), HotelManagers.I.HotelResources);
+        var (before, wasShown) = (look, isShown);
         (isShown, isShort) = (piece.openDisplay, room.RoomType != RoomType.normal);
         look = resources.GetFurnitureDisplayData(piece.ID ?? string.Empty);
         // What nobody has drawn stands there as the plain piece, rather than as a gap.
@@ -72,6 +73,16 @@ public sealed partial class Furniture : MonoBase
         playing = null;
         Rest();
         Act();
+        // When the room is first seen nothing in it is new.
+        if (before is not null && isShown && HotelCommon.CanDisplay(furnitureType) && (before != look || !wasShown)) PlayShiny();
+    }
+
+    private void PlayShiny()
+    {
+        AudioManager.PlayOnce(HotelManagers.I.HotelResources.GetAudioClip(AudioCommon.sfx_lvUp), AudioType.hotel);
+        var effect = HotelManagers.I.HotelDisplayManager.PopLvUpEffect();
+        effect.Object.SetParent(Object, keepPlace: false);
+        effect.Init();
     }
 
     private Sprite? PictureOf(int layer) =>

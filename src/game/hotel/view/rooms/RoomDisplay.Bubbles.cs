@@ -49,7 +49,7 @@ public abstract partial class RoomDisplay
     /// <summary>Lets a payment burst from where the guest is into its bubbles.</summary>
     /// <param name="paid">What went where.</param>
     /// <param name="from">The guest.</param>
-    protected void BurstProfit(IReadOnlyList<Bubble> paid, RectTransform from)
+    public void BurstProfit(IReadOnlyList<Bubble> paid, RectTransform from)
     {
         var origin = RoomInfo.CoinContent.ToLocal(from.WorldPosition);
         foreach (var bubble in paid)

@@ -14,4 +14,8 @@ public sealed partial class HotelDisplayManager
     public ToiletEffect PopWashEffect() => Pop<ToiletEffect>(HotelCommon.ADDRESS_WASH_EFFECT_PATH);
 
     public void PushWashEffect(ToiletEffect effect) => Push(HotelCommon.ADDRESS_WASH_EFFECT_PATH, effect);
+
+    public LevelUpEffect PopLvUpEffect() => Pop<LevelUpEffect>(HotelCommon.ADDRESS_LEVELUP_EFFECT_PATH);
+
+    public void PushLvUpEffect(LevelUpEffect effect) => Push(HotelCommon.ADDRESS_LEVELUP_EFFECT_PATH, effect);
 }

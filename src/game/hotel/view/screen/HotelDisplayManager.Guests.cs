@@ -17,4 +17,8 @@ public sealed partial class HotelDisplayManager
     public VisitorDemand PopVisitorDemand() => Pop<VisitorDemand>(HotelCommon.ADDRESS_VISITOR_DEMAND_PATH);
 
     public void PushVisitorDemand(VisitorDemand demand) => Push(HotelCommon.ADDRESS_VISITOR_DEMAND_PATH, demand);
+
+    public ServiceHandle PopServiceHandle() => Pop<ServiceHandle>(HotelCommon.ADDRESS_SERVICE_HANDLE_PATH);
+
+    public void PushServiceHandle(ServiceHandle handle) => Push(HotelCommon.ADDRESS_SERVICE_HANDLE_PATH, handle);
 }

@@ -1,0 +1,31 @@
+namespace BrassKey.Game.Hotel.View.Screen;
+
+/// <summary>The hotel that the player sees.</summary>
+public sealed class HotelStage : IHotelStage
+{
+    private static HotelDisplayManager Pools => HotelManagers.I.HotelDisplayManager;
+
+    public IFigure<VisitorCommand>? PopVisitor(int id, bool isUnknown, bool canClick) => Pools.PopVisitor(id, isUnknown, canClick);
+
+    public IFigure<WaiterCommad>? PopWaiter(int id) => null;
+
+    public void PushVisitor(IFigure<VisitorCommand> visitor) => Pools.PushVisitor((Visitor)visitor);
+
+    public void PushWaiter(IFigure<WaiterCommad> waiter)
+    {
+    }
+
+    public void Lobby(BaseHallVisitorCommand order) =>
+        UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.VisitorOrder, order);
+
+    public void Lobby(BaseHallWaiterCommand order) =>
+        UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.WaiterOrder, order);
+
+    public RoomDisplay? Display(RoomInfo room) => HotelCrossResources.GetRoomData(room.ID)?.roomType switch
+    {
+        RoomType.normal or RoomType.plus => new GuestRoomDisplay(room),
+        _ => new QuickRoom(room),
+    };
+
+    public void Refresh(RoomSaveData room) => UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.RoomChanged, room);
+}
