@@ -1,3 +1,4 @@
+using System.Text.Json;
 using BrassKey.Engine.Storage;
 
 namespace BrassKey.Engine.Tests.Storage;
@@ -21,6 +22,27 @@ public sealed class JsonTests
         Assert.Equal([5], read.List);
         Assert.Equal(2, Assert.Single(read.Moods).Value);
     }
+
+    [Theory]
+    [InlineData("""{"Id":"x","Name":"Ünal","Mood":4}""", "$.Id = \"x\"")]
+    [InlineData("""{"Id":null,"Name":"Ünal"}""", "$.Id = null")]
+    [InlineData("""{"Name":"Ünal","List":[1,"a b",[]]}""", "$.List[1] = \"a b\" $.List[1] = []")]
+    [InlineData("""{"Name":"Ünal","Moods":{"Cross":1,"Odd":2},"Mood":"Odd"}""", "$.Moods.Odd = 2 $.Mood = \"Odd\"")]
+    [InlineData("""{"Name":"Ünal","Numbers":{"7":true,"8":1}}""", "$.Numbers.7 = true")]
+    public void A_value_that_makes_no_sense_costs_no_other(string text, string dropped)
+    {
+        var left = new List<string>();
+        var read = PartialJson.Read<Record>(text, left)!;
+        Assert.Equal((3, "Ünal", Mood.Cross, 1), (read.Id, read.Name, read.Mood, Assert.Single(read.List)));
+        Assert.Equal(dropped, string.Join(' ', left));
+    }
+
+    [Theory]
+    [InlineData("{\"Id\": ")]
+    [InlineData("[]")]
+    [InlineData("{\"Id\": 1, \"Id\": 2}")]
+    public void Of_what_is_no_record_nothing_is_read(string text) =>
+        Assert.ThrowsAny<JsonException>(() => PartialJson.Read<Record>(text, []));
 
     private class Base
     {

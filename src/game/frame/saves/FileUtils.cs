@@ -14,6 +14,7 @@ public static class FileUtils
 
     public static string? ReadData(string key) => Store.GetString(key);
 
+    /// <summary>Of a damaged record as much as makes sense.</summary>
     /// <returns>Null when there is no record, or none that can be read.</returns>
     public static T? ReadData<T>(string key)
         where T : class
@@ -23,14 +24,31 @@ public static class FileUtils
         {
             return JsonUtils.ToObject<T>(text);
         }
-        catch (JsonException exception)
+        catch (JsonException)
         {
             Store.SetString(string.Format(CultureInfo.InvariantCulture, DamagedKey, key), text!);
+            return ReadRest<T>(key, text!);
+        }
+    }
+
+    public static void Delete(string key) => Store.Delete(key);
+
+    private static T? ReadRest<T>(string key, string text)
+        where T : class
+    {
+        try
+        {
+            var dropped = new List<string>();
+            var rest = PartialJson.Read<T>(text, dropped);
+            SaveData(key, rest!);
+            Log.Error($"The record \"{key}\" was damaged and has lost {string.Join(", ", dropped)}.");
+            return rest;
+        }
+        catch (JsonException exception)
+        {
             Store.Delete(key);
             Log.Exception(exception, $"The record \"{key}\" can't be read and was set aside");
             return null;
         }
     }
-
-    public static void Delete(string key) => Store.Delete(key);
 }

@@ -5,6 +5,7 @@ using BrassKey.Game.Frame.Saves;
 using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Start;
 using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Frame.Wallet;
 
 namespace BrassKey.Game.Tests.Frame.Saves;
 
@@ -62,5 +63,14 @@ public sealed class OldSavesTests : IDisposable
         Assert.True(started);
         Assert.All(damaged, record => Assert.Equal("{\"version\": ", FileUtils.ReadData($"{record}_damaged")));
         Assert.Equal(damaged.Length, log.Count(entry => entry.Kind == LogKind.Exception));
+    }
+
+    [Fact]
+    public void One_wrong_value_costs_the_player_nothing_else()
+    {
+        using (var store = new KeyValueStore(folder)) store.SetString(Common.PropertySaveDataPath, """{"diamond": 70, "tips": "many"}""");
+        using var host = new HeadlessHost(BrassKeyGame.Setup(folder, () => { }) with { LogSink = _ => { } });
+        host.Step(2);
+        Assert.Equal(70, PropertyManager.PropertySaveData.diamond);
     }
 }

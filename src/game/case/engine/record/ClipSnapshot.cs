@@ -29,10 +29,10 @@ public static class ClipSnapshot
     {
         if (adapter.GetTriggerScriptByID(clip.voID) is not { } trigger) return;
         var rect = trigger.Rect;
-        rect.AnchoredPosition = GameUtility.ListToVector2(clip.pos);
+        // What a damaged record lacks stays as it was written.
+        if (clip.pos is { Count: > 1 }) rect.AnchoredPosition = GameUtility.ListToVector2(clip.pos);
         rect.Rotation = GameUtility.ListToVector3(clip.rot).Z;
-        var scale = GameUtility.ListToVector3(clip.scale);
-        rect.Scale = new Vector2(scale.X, scale.Y);
+        if (clip.scale is { Count: > 1 }) rect.Scale = GameUtility.ListToVector2(clip.scale);
         trigger.curentLogicID = clip.logicID;
         trigger.stateValue = clip.stateValue;
         trigger.found = clip.found;
