@@ -8,9 +8,9 @@ if (!Options.TryParse(args, out var options, out var problem))
     return 2;
 }
 
+var setup = BrassKeyGame.Setup(options.DataFolder, languages: WindowHost.PreferredLanguages());
 try
 {
-    var setup = BrassKeyGame.Setup(options.DataFolder, languages: WindowHost.PreferredLanguages());
     using var host = new WindowHost(setup) { Timing = options.Timing };
     host.Run();
     return 0;
@@ -18,5 +18,7 @@ try
 catch (Exception exception) when (exception is HostException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(exception.Message);
+    // Few players start the game from a terminal.
+    if (exception is not HostException { Seen: true }) WindowHost.ShowProblem(setup.Title, exception.Message);
     return 1;
 }

@@ -15,13 +15,20 @@ public sealed class OnlyWindow : IDisposable
     private readonly FileStream claim;
     private long nextLook;
 
-    /// <exception cref="HostException">Another window has the folder.</exception>
+    /// <exception cref="HostException">Another window has the folder, or nothing can be written there.</exception>
     public OnlyWindow(string folder)
     {
-        Directory.CreateDirectory(folder);
         call = Path.Combine(folder, "window.call");
-        claim = Claim(Path.Combine(folder, "window.lock"));
-        File.Delete(call);
+        try
+        {
+            Directory.CreateDirectory(folder);
+            claim = Claim(Path.Combine(folder, "window.lock"));
+            File.Delete(call);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            throw new HostException($"The game can't keep your progress in {folder}, so it doesn't start.\n{exception.Message}");
+        }
     }
 
     /// <summary>Whether the player has opened the game once more since the last look.</summary>
@@ -48,7 +55,7 @@ public sealed class OnlyWindow : IDisposable
             catch (IOException) when (File.Exists(file))
             {
                 if (waited == 0) File.WriteAllText(call, string.Empty);
-                else if (!File.Exists(call)) throw new HostException("The game is open already. Its window is in front now.");
+                else if (!File.Exists(call)) throw new HostException("The game is open already. Its window is in front now.", seen: true);
                 else if (waited >= PatienceMilliseconds) throw new HostException("The game is open already, but doesn't answer. Close it first.");
             }
 

@@ -76,6 +76,10 @@ public sealed class WindowHost : IDisposable
         return languages;
     }
 
+    /// <summary>Tells the player something before there is a window, as far as there is a desktop.</summary>
+    public static unsafe void ShowProblem(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
     /// <summary>Plays until the window is closed or the game wants to end.</summary>
     public void Run()
     {
