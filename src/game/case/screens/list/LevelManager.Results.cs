@@ -106,7 +106,8 @@ public sealed partial class LevelManager
     public void EndLastApplause()
     {
         if (GetLevelData(LevelSaveData.curLevelKey) is not { completed: true } won) return;
-        PayWin(GetLevelConfig(won.ID), 1, RewardSource);
+        // It may have left the list since.
+        if (LevelConfigPair.TryGetValue(won.ID, out var config)) PayWin(config, 1, RewardSource);
         if (TutorialManager.TutorialData.decodeLevel_1) return;
         TutorialManager.TutorialData.decodeLevel_1 = true;
         TutorialManager.SaveData();

@@ -35,6 +35,16 @@ public sealed class LevelManagerTests : IDisposable
                 .Select(data => $"{data.ID} {data.index} {data.index_display} {data.chapterID} {data.status}{(data.breakMark ? " end" : "")}"));
     }
 
+    [Fact]
+    public void The_last_won_case_may_have_left_the_list()
+    {
+        StartFrom("""{"curLevelKey": "gone", "levelDatas": [{"ID": "gone", "completed": true}]}""");
+        Make();
+        var coins = PropertyManager.UserGetProfit();
+        Cases.EndLastApplause();
+        Assert.Equal(coins, PropertyManager.UserGetProfit());
+    }
+
     [Theory]
     [InlineData("a1", "a2")]
     [InlineData("a3", "m1 b1")]
