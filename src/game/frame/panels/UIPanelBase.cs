@@ -128,7 +128,10 @@ public abstract class UIPanelBase : Component
 
     public void Hide(bool destroy, bool force)
     {
-        if (isHide)
+        var wasHidden = isHide;
+        // Who hears that it closes may close it once more.
+        (isHide, isShow) = (true, false);
+        if (wasHidden)
         {
             DestroyThis(destroy);
         }
@@ -137,9 +140,6 @@ public abstract class UIPanelBase : Component
             EventDepth(false);
             QuitAnimation(destroy, force);
         }
-
-        isHide = true;
-        isShow = false;
     }
 
     protected sealed override void Awake() => OnAwake();
