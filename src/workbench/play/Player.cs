@@ -281,13 +281,12 @@ public sealed partial class Player : IDisposable
 
     private static string TextOf(SceneObject item) => string.Join(' ', item.AllBelow<Label>().Select(label => label.Text));
 
-    private Vector2 Place(JsonElement place)
-    {
-        return place.ValueKind == JsonValueKind.Array ? Pair(place) : Place(place.GetString()!);
-    }
+    private Vector2 Place(JsonElement place) => place.ValueKind == JsonValueKind.Array ? Pair(place) : Place(place.GetString()!);
 
     private Vector2 Place(string name)
     {
+        // Nobody touches anything before which the loading bar stands.
+        WaitUntil(() => !UIPanelManager._Instance.CheckPanelShow(UICommon.LOADING_PANEL), Patience);
         var item = Find(name) ?? throw new PlayFailure($"\"{name}\" isn't on the screen.");
         return item.Rect.ToWorld((item.Rect.LocalMin + item.Rect.LocalMax) / 2);
     }
