@@ -31,15 +31,15 @@ public sealed class RoomTests : RealGame
         var room = AssetLibrary.Current.Load<Template>(HotelCommon.ADDRESS_ROOM_PATH)!.Create(Panels.CanvasRoot.Object).Need<Room>();
         room.Init(record);
         Assert.Equal("rooms#room_101", room.bgImg.Sprite!.Name);
-        Assert.Equal([FurnitureType.bathCurtain], Shown());
+        Assert.Empty(Shown());
 
         HotelTrade.BuyRoom(record.ID);
         HotelTrade.SkipBuilding(record.ID);
         HotelTrade.BuyPlace(record.ID, FurnitureType.bed);
-        room.UpdateFurnitures(record);
+        room.ChangeDisplayWithState();
         Assert.Equal([FurnitureType.bathCurtain, FurnitureType.bed], Shown());
 
         IEnumerable<FurnitureType> Shown() =>
-            room.furniturePair.Where(place => place.Value.images.Any(image => image.Object.ActiveInTree)).Select(place => place.Key).Order();
+            room.Object.AllBelow<Furniture>().Where(place => place.images.Any(image => image.Object.ActiveInTree)).Select(place => place.furnitureType).Order();
     }
 }

@@ -3,7 +3,8 @@ namespace BrassKey.Game.Store.Goods;
 /// <summary>A place in the game that pays for watching a film. It reports each step that the player takes there.</summary>
 /// <param name="AdID">The place, as the advert service knows it.</param>
 /// <param name="Label">The place, as analytics know it.</param>
-public sealed record VideoOffer(string AdID, string Label)
+/// <param name="RoomID">The hotel room that it is about.</param>
+public sealed record VideoOffer(string AdID, string Label, string? RoomID = null)
 {
     private const string Event = "kd_ad_reward_show";
     private const int Shown = 1;
@@ -24,7 +25,7 @@ public sealed record VideoOffer(string AdID, string Label)
     public void Show()
     {
         SDKManager.IncentiveLoadingEvent(Label);
-        SDKManager.OnEvent_Depth_IncentiveAD(Shown, AdID, null);
+        SDKManager.OnEvent_Depth_IncentiveAD(Shown, AdID, RoomID);
         Report("ui_show");
     }
 
@@ -32,7 +33,7 @@ public sealed record VideoOffer(string AdID, string Label)
     /// <param name="reward">Runs when it was watched to its end.</param>
     public void Watch(Action reward)
     {
-        SDKManager.OnEvent_Depth_IncentiveAD(Taken, AdID, null);
+        SDKManager.OnEvent_Depth_IncentiveAD(Taken, AdID, RoomID);
         SDKManager.IncenticeFirstClick();
         Report("ad_click");
         SDKManager.ShowIncentiveVideo(
@@ -43,7 +44,8 @@ public sealed record VideoOffer(string AdID, string Label)
                 reward();
                 Report("ad_success");
             },
-            AdID);
+            AdID,
+            RoomID);
     }
 
     private void Report(string step) => SDKManager.OnEvent_UMeng(Event, step, Label);

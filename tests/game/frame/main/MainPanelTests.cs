@@ -156,7 +156,7 @@ public sealed class MainPanelTests : IDisposable
     public void Stars_fill_the_way_to_the_next_level(int level, int stars, string levelText, string text, float width)
     {
         (PropertyManager.PropertySaveData.starLevel, PropertyManager.PropertySaveData.star) = (level, stars);
-        Open();
+        Open(MainSubPanel.decodeLevel);
         Assert.Equal(levelText, Text("starLvText"));
         Assert.Equal(text, Text("starBtn/value"));
         Assert.Equal(width, Find("starBtn/fill")!.Rect.Width, 0.1f);

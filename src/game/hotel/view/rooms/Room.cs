@@ -1,9 +1,13 @@
 namespace BrassKey.Game.Hotel.View.Rooms;
 
 /// <summary>One floor of the house, with all that stands in it.</summary>
-public class Room : MonoBase
+public partial class Room : MonoBase
 {
-    public int ID { get; set; }
+    private HotelMode curMode;
+
+    public int ID => curRoomSaveData.ID;
+
+    public RoomSaveData curRoomSaveData { get; private set; } = null!;
 
     [Authored]
     public Image bgImg { get; set; } = null!;
@@ -55,35 +59,73 @@ public class Room : MonoBase
     [Authored]
     public RectTransform[] waiterAnchors { get; set; } = [];
 
-    /// <summary>The places for furniture, by their kinds.</summary>
-    public Dictionary<FurnitureType, Furniture> furniturePair { get; private set; } = [];
+    // What stands before the room until it is bought, and until it is built.
+    [Authored]
+    public RoomLock unlockCon { get; set; } = null!;
+
+    [Authored]
+    public RoomBuilding actionCon { get; set; } = null!;
 
     /// <summary>Furnishes the room as its record has it, and tells the hotel that it stands.</summary>
     /// <param name="objs">The record.</param>
     public override void Init(params object?[] objs)
     {
-        var record = (RoomSaveData)objs[0]!;
-        ID = record.ID;
-        furniturePair = Object.AllBelow<Furniture>(includeInactive: true).ToDictionary(place => place.furnitureType);
-        InitRoomDisplay(record);
-        UpdateFurnitures(record);
+        curRoomSaveData = (RoomSaveData)objs[0]!;
+        places = [.. Object.AllBelow<Furniture>(includeInactive: true)];
+        InitRoomDisplay();
+        ChangeDisplayWithState();
         InitRoomInfo();
     }
 
-    /// <summary>Shows what was bought for the room.</summary>
-    public virtual void UpdateFurnitures(RoomSaveData data)
+    public override void OnUpdate()
     {
-        foreach (var place in furniturePair.Values) place.Show(data);
+        Object.Alpha = UIPanelManager._Instance.Visible(tAnchor, bAnchor) ? 1 : 0;
+        if (actionCon.Object.Active) actionCon.OnUpdate();
     }
+
+    public override void OnRefreshText()
+    {
+        if (unlockCon.Object.Active) unlockCon.OnRefreshText();
+        if (actionCon.Object.Active) actionCon.OnRefreshText();
+    }
+
+    /// <summary>Shows the room as its record has it now.</summary>
+    public void ChangeDisplayWithState()
+    {
+        var state = curRoomSaveData.CurRoomState;
+        if (state == RoomState.@lock) unlockCon.Show(HotelCrossResources.GetRoomData(ID)!);
+        else unlockCon.Object.Active = false;
+        if (state == RoomState.action) actionCon.Show(curRoomSaveData);
+        else actionCon.Hide();
+        highLightContent.Object.Active = state > RoomState.action;
+        UpdateFurnitures();
+    }
+
+    public void ChangeMode(HotelMode mode)
+    {
+        if (mode == curMode) return;
+        curMode = mode;
+        curFocusFurniture = null;
+        UpdateFurnitures();
+    }
+
+    /// <summary>The player works a machine by hand.</summary>
+    public virtual void FurnitureReceiverFocus(int selectIndex)
+    {
+    }
+
+    public ButtonPro GetUnlockBtn() => unlockCon.unlockBtn;
+
+    public ButtonPro GetSkipBtn() => actionCon.GetSkipBtn();
 
     /// <summary>Hangs up the room's own wallpaper.</summary>
-    public virtual void InitRoomDisplay(RoomSaveData data)
+    private void InitRoomDisplay()
     {
         var resources = HotelManagers.I.HotelResources;
-        if (resources.GetRoomDisplayData(data.DisplayID)?.material is { } name && resources.GetRoomSprite(name) is { } picture) bgImg.Sprite = picture;
+        if (resources.GetRoomDisplayData(curRoomSaveData.DisplayID)?.material is { } name && resources.GetRoomSprite(name) is { } picture) bgImg.Sprite = picture;
     }
 
-    public virtual void InitRoomInfo() => HotelManagers.I.HotelLogicManager.AddRoomInfo(new RoomInfo
+    protected virtual void InitRoomInfo() => HotelManagers.I.HotelLogicManager.AddRoomInfo(new RoomInfo
     {
         ID = ID,
         room = this,
@@ -99,6 +141,7 @@ public class Room : MonoBase
         anchorsUp = anchorsUp ?? [],
         coinAnchors = coinAnchors,
         waiterAnchors = waiterAnchors,
-        furniturePair = furniturePair,
+        furniturePair = places.Where(place => !IsSeat(place)).ToDictionary(place => place.furnitureType),
+        funcFurnPair = places.Where(IsSeat).ToDictionary(place => place.FuncIndex),
     });
 }

@@ -1,0 +1,75 @@
+namespace BrassKey.Game.Hotel.View.Rooms;
+
+/// <summary>What hangs before a room that nobody has bought: boards, and a sign with its price.</summary>
+public sealed class RoomLock : MonoBase
+{
+    private RoomData data = null!;
+
+    [Authored]
+    public ButtonPro unlockBtn { get; set; } = null!;
+
+    [Authored]
+    public TextBlend unlockBtnText { get; set; } = null!;
+
+    [Authored]
+    public Label coinText { get; set; } = null!;
+
+    [Authored]
+    public Label starText { get; set; } = null!;
+
+    /// <summary>Tells which star level it takes, as long as the house doesn't have it.</summary>
+    [Authored]
+    public SceneObject levelSign { get; set; } = null!;
+
+    [Authored]
+    public TextBlend unlockTitleText { get; set; } = null!;
+
+    [Authored]
+    public TextBlend unlockGuideText { get; set; } = null!;
+
+    public void Show(RoomData room)
+    {
+        data = room;
+        Object.Active = true;
+        OnRefreshText();
+    }
+
+    public override void OnRefreshText()
+    {
+        coinText.Text = $"<sprite=0>{new BigNum(data.unlockCoinCost)}";
+        starText.Text = $"<sprite=0>+{data.starReward}";
+        unlockBtnText.text = I18n.GetFormattedText("Hotel_text_serviceBuy", string.Empty);
+        unlockTitleText.text = I18n.GetText("Hotel_text_buildcondition");
+        unlockGuideText.text = I18n.GetFormattedText("Hotel_text_levelreach", data.unlockLevelLimit);
+        levelSign.Active = PropertyManager.UserStarLv() < data.unlockLevelLimit;
+    }
+
+    protected override void Awake() => unlockBtn.AddListener(UnlockBtnClick);
+
+    private void UnlockBtnClick()
+    {
+        var panels = UIPanelManager._Instance;
+        if (PropertyManager.UserStarLv() < data.unlockLevelLimit)
+        {
+            panels.ShowTips(I18n.GetText("Hotel_text_starattention"));
+            return;
+        }
+
+        if (PropertyManager.UserGetProfit() < new BigNum(data.unlockCoinCost))
+        {
+            panels.ShowTips(I18n.GetText("Hotel_text_nomoney"));
+            AudioManager.PlayOnce(AudioCommon.sfx_noCoin);
+            AudioManager.Vibrate();
+            return;
+        }
+
+        if (!HotelTrade.BuyRoom(data.ID)) return;
+        panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.RoomBought, data.ID, HotelManagers.I.HotelDataManager.GetRoomSaveData(data.ID));
+        var floor = panels.NotificationFunc(UICommon.HOTEL_PANEL, HotelPanelMessage.FloorOf, data.ID);
+        if (floor is 1) RatePanel.AskOnce(true);
+        if (floor is not > 1 || TutorialManager.TutorialData.hotel_waiter) return;
+        TutorialManager.TutorialData.hotel_waiter = true;
+        TutorialManager.SaveData();
+        panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.GuideStaff);
+    }
+}

@@ -1,0 +1,106 @@
+namespace BrassKey.Game.Hotel.View.Screen;
+
+/// <summary>
+/// Leads a new player to the first room and its table. Where she left off, the lesson goes on: only the finished room counts as
+/// learned.
+/// </summary>
+public sealed class HotelLessons : HotelPart
+{
+    /// <summary>The player can't scroll away from what she is shown.</summary>
+    public bool IsHeld { get; private set; }
+
+    private static TutorialData Shown => TutorialManager.TutorialData;
+
+    private Room First => Hotel.Floors.Rooms[0];
+
+    public void Begin()
+    {
+        if (Shown.hotel_unlockRoom || IsHeld) return;
+        switch (First.curRoomSaveData.CurRoomState)
+        {
+            // A mask before a sign that she can't pay would be the end of the game.
+            case RoomState.@lock when PropertyManager.UserGetProfit() >= new BigNum(HotelCrossResources.GetRoomData(First.ID)!.unlockCoinCost):
+                Hold(ShowSign);
+                break;
+            case RoomState.action:
+                Hold(ShowSkip);
+                break;
+            case > RoomState.action:
+                ShowTable();
+                break;
+        }
+    }
+
+    /// <summary>Whether a place may be touched now. The table that the lesson is about ends it.</summary>
+    public bool Allows(FurnitureType place)
+    {
+        if (!IsHeld) return true;
+        if (place != FurnitureType.diningTable) return false;
+        Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_unlockFurniture);
+        EndGuide();
+        return true;
+    }
+
+    [Hears(HotelPanelMessage.EndGuide)]
+    private void EndGuide()
+    {
+        if (IsHeld) Hotel.Scroll.Allow(true);
+        IsHeld = false;
+        TutorialManager.PauseVTimmer(false);
+    }
+
+    private void Hold(Action show)
+    {
+        IsHeld = true;
+        TutorialManager.OpenTutorial();
+        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.none);
+        Hotel.Scroll.Allow(false);
+        Hotel.Scroll.SimpleFocusRoom(First, show, force: true);
+    }
+
+    private void ShowSign()
+    {
+        var button = First.GetUnlockBtn();
+        button.AddListener(Bought);
+        Show(TutMode.hotel_unlockRoom, button);
+
+        void Bought()
+        {
+            if (First.curRoomSaveData.CurRoomState == RoomState.@lock) return;
+            button.RemoveListener(Bought);
+            Hotel.Scroll.SimpleFocusRoom(First, ShowSkip, force: true);
+        }
+    }
+
+    /// <summary>The first time nobody has to wait, or to watch a film.</summary>
+    private void ShowSkip()
+    {
+        HotelManagers.I.HotelLogicManager.SetRoomFreeAction(First.ID, ShowTable);
+        var button = First.GetSkipBtn();
+        button.RemoveAllListeners();
+        button.AddListener(() => HotelTrade.SkipBuilding(First.ID));
+        StartRoutine(Wait());
+
+        IEnumerator<Wait> Wait()
+        {
+            // The button has its place only when the frame is laid out.
+            yield return Engine.Motion.Wait.EndOfFrame;
+            if (First.curRoomSaveData.CurRoomState == RoomState.action) Show(TutMode.hotel_unlockRoom2, button);
+        }
+    }
+
+    private void ShowTable()
+    {
+        Shown.hotel_unlockRoom = true;
+        TutorialManager.SaveData();
+        if (Shown.hotel_unlockFurniture || First.GetFurniture(FurnitureType.diningTable)?.HighLight is not { } table) return;
+        if (!IsHeld) Hold(() => { });
+        Show(TutMode.hotel_unlockFurniture, table);
+    }
+
+    private void Show(TutMode mode, Component target)
+    {
+        Panels.HidePanel(UICommon.TUTORIAL_PANEL);
+        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, mode, First.Rect, target.Rect, Panels.hotelScale);
+    }
+}

@@ -1,0 +1,33 @@
+namespace BrassKey.Game.Hotel.View.Screen;
+
+/// <summary>The roof, with a sign that tells how far the house has come.</summary>
+public sealed class Roof : MonoBase
+{
+    // Its upper and its lower end.
+    [Authored]
+    public RectTransform tAnchor { get; set; } = null!;
+
+    [Authored]
+    public RectTransform bAnchor { get; set; } = null!;
+
+    [Authored]
+    public Image logo { get; set; } = null!;
+
+    /// <summary>Behind a sign with lamps.</summary>
+    [Authored]
+    public Image glow { get; set; } = null!;
+
+    [Authored]
+    public Image starLv { get; set; } = null!;
+
+    public override void OnUpdate() => Object.Alpha = UIPanelManager._Instance.Visible(tAnchor, bAnchor) ? 1 : 0;
+
+    public void ShowLevel(int level)
+    {
+        logo.Sprite = Load($"signs#sign_{level}");
+        glow.Sprite = level % 2 == 1 ? Load($"signs#sign_{level}_glow") : null;
+        starLv.Sprite = Load($"signs#stars_{level}");
+    }
+
+    private static Sprite? Load(string picture) => ResourcesUtils.Load<Sprite>(ResourcesType.hotel, picture);
+}

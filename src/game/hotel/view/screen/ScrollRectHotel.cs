@@ -1,0 +1,56 @@
+namespace BrassKey.Game.Hotel.View.Screen;
+
+/// <summary>Moves the house up and down before the player, by finger or by itself.</summary>
+public sealed class ScrollRectHotel : AutoVelocityScrollRect
+{
+    private Tween? floorTween;
+
+    private float Half => Rect.Height / 2;
+
+    /// <summary>Lets the player scroll, or keeps the house where it is.</summary>
+    [Hears(HotelPanelMessage.Scroll)]
+    public void Allow(bool value) => Vertical = value;
+
+    /// <summary>The house became higher.</summary>
+    public void RefreshFloor()
+    {
+        var column = Content.Object.Need<LayoutGroup>();
+        column.Padding = new Borders(0, Math.Max(0, UIPanelManager._Instance.GetSafeAreaTop()), 0, MathF.Truncate(UICommon.MAIN_BOTTOM_HEIGHT));
+        Content.Height = Math.Max(column.PreferredSize.Y, Rect.Height);
+        column.Rebuild();
+    }
+
+    /// <summary>Puts a room above the panel that covers the lower part of the screen, and keeps it there.</summary>
+    public void FocusRoom(Room room, float panelHeight)
+    {
+        Allow(false);
+        MoveTo(room.Rect.LocalPosition.Y - (room.Rect.Height / 2) + Half - panelHeight, null, false);
+    }
+
+    /// <param name="room">What to show in the middle, as far as the house reaches.</param>
+    /// <param name="call">Runs when it is there.</param>
+    /// <param name="force">Shows it at once.</param>
+    public void SimpleFocusRoom(Room room, Action? call = null, bool force = false) => MoveTo(Fit(room.Rect.LocalPosition.Y), call, force);
+
+    public void ShowLobby(Action? call, bool force = false) => MoveTo(Fit(0), call, force);
+
+    public void ShowRoof() => MoveTo(Fit(Content.Height), null, false);
+
+    private float Fit(float height) => Math.Clamp(height, Half, Content.Height - Half);
+
+    /// <param name="height">The height of the house that comes to the middle of the screen.</param>
+    private void MoveTo(float height, Action? call, bool force)
+    {
+        floorTween?.Kill();
+        StopMoving();
+        if (force)
+        {
+            Content.AnchoredPosition = new Vector2(0, -height);
+            call?.Invoke();
+            return;
+        }
+
+        floorTween = Content.TweenY(-height, CurvesManager.HOTEL_TWEEN_DURATION).SetEase(CurvesManager.HOTEL_TWEEN_EASE);
+        if (call is not null) floorTween.OnComplete(call);
+    }
+}
