@@ -66,7 +66,8 @@ public sealed class DrawingPart
     {
         if (node.Children.Count > 0)
             return node.Children.Select(child => child.Transform.MapRect(Reach(child))).Aggregate(ShimRect.Union);
-        var outline = node.Element is { } element && !Unpainted(element.Stroke) ? element.StrokeWidth.Value / 2 : 0;
+        // Not the element's own stroke: what is drawn by reference is handed another one.
+        var outline = (node.Stroke?.StrokeWidth ?? 0) / 2;
         var shape = node.GeometryBounds;
         return new ShimRect(shape.Left - outline, shape.Top - outline, shape.Right + outline, shape.Bottom + outline);
     }

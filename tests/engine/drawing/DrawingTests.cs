@@ -31,10 +31,17 @@ public sealed class DrawingTests
             <svg viewBox="0 0 99 99"><g id="lamp" data-pivot="10 0" transform="translate(20 30)">
             <rect width="40" height="20" fill="none"/><path d="M0 0H9V9"/></g></svg>
             """;
-        var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.svg");
-        File.WriteAllText(file, Lamp);
-        Assert.Equal(new Vector2(0.25f, 1), Engine.Drawing.Drawing.Load(file).Find("lamp")!.Pivot);
-        File.Delete(file);
+        Assert.Equal(new Vector2(0.25f, 1), Picture(Lamp, "lamp").Pivot);
+    }
+
+    [Fact]
+    public void What_is_drawn_by_reference_has_room_for_the_outline_it_is_given()
+    {
+        const string Hat = """
+            <svg viewBox="0 0 99 99"><defs><path id="felt" d="M10 10H20V30H10Z"/></defs>
+            <g id="hat" stroke="#000" stroke-width="4"><use href="#felt"/></g></svg>
+            """;
+        Assert.Equal(SKRect.Create(8, 8, 14, 24), Picture(Hat, "hat").Bounds);
     }
 
     [Theory]
@@ -90,6 +97,20 @@ public sealed class DrawingTests
         var (ours, theirs) = (parts.Pixels, whole.Pixels);
         var different = ours.Zip(theirs).Count(pair => Distance(pair.First, pair.Second) > 120);
         Assert.InRange(different, 0, ours.Length / 200);
+    }
+
+    private static DrawingPart Picture(string drawing, string name)
+    {
+        var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.svg");
+        File.WriteAllText(file, drawing);
+        try
+        {
+            return Engine.Drawing.Drawing.Load(file).Find(name)!;
+        }
+        finally
+        {
+            File.Delete(file);
+        }
     }
 
     private static bool IsNoPartOfButton(Sprite sprite) =>
