@@ -109,8 +109,7 @@ internal static class ResultWords
     private static IEnumerable<JsonNode> Say(JsonNode? value, JsonObject entry, Surroundings around)
     {
         var place = entry["at"] is { } at ? Written.Name(at) : around.Speech ?? throw new FormatException("has nothing here that a remark could hang at: name its place with \"at\"");
-        var remark = new JsonObject { [nameof(MonologAsset.keys)] = Written.Names(value).ToJson() };
-        if (entry["side"] is { } side) remark[nameof(MonologAsset.side)] = side.DeepClone();
+        var remark = new JsonObject { [nameof(MonologAsset.keys)] = Written.Names(value).ToJson(), [nameof(MonologAsset.side)] = entry["side"]?.DeepClone() };
         return [Result(ResultType.OpenMonolog, (nameof(TriggerResult.monoAnchorTri), place), (nameof(TriggerResult.monologAsset), remark))];
     }
 

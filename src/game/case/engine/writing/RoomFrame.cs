@@ -52,10 +52,14 @@ internal static class RoomFrame
         if (!room.ContainsKey("rect")) room["rect"] = new JsonArray(0, 0, Width, Height);
         room["children"] = children;
         if (words["talk"] is not { } talk) return null;
+        // They are her own thoughts, so they hang at the place where she mostly stands.
         var bubble = Written.List(talk, 4, 4);
-        children.Add(Thing($"{name}Talk", [.. Written.Part(bubble, 0, 2), 10, 10], ("bubble", new JsonArray(0, 0, bubble[2]?.DeepClone(), bubble[3]?.DeepClone()))));
+        var stand = Written.Part(words["in"] as JsonArray ?? bubble, 0, 2);
+        children.Add(Thing($"{name}Talk", [.. stand, 10, 10], ("bubble", new JsonArray(Way(stand[0], bubble[0]), Way(stand[1], bubble[1]), bubble[2]?.DeepClone(), bubble[3]?.DeepClone()))));
         return $"{name}Talk";
     }
+
+    private static float Way(JsonNode? from, JsonNode? to) => (to?.GetValue<float>() ?? 0) - (from?.GetValue<float>() ?? 0);
 
     private static JsonObject Thing(string name, JsonArray rect, params (string Key, JsonNode? Value)[] keys)
     {

@@ -44,6 +44,7 @@ public sealed class SceneShorthand : IShorthand
             Frame(scene);
             Visit(scene, new Surroundings(key, string.Empty, IsRoom: false, Speech: null), problems);
             Identify(scene, [.. Named(scene)]);
+            BubbleSides.Choose(scene);
         }
         catch (Exception exception) when (exception is FormatException or ArgumentException)
         {

@@ -31,6 +31,23 @@ public sealed class SceneShorthandTests
     }
 
     [Theory]
+    [InlineData(-200, "Right")]
+    [InlineData(200, "Left")]
+    public void A_bubble_points_at_what_it_hangs_at(int x, string side)
+    {
+        // The speaker may stand behind the remark in the file.
+        var scene = Unfold($$"""
+            {"name": "CtrlPanel", "children": [
+              {"name": "desk", "on": {"start": {"say": "dust", "at": "timo"} } },
+              {"name": "timo", "bubble": [{{x}}, 90, 400, 180]}
+            ]}
+            """);
+        Assert.Empty(problems);
+        var remark = scene.GetProperty("children")[0].GetProperty("trigger").GetProperty("clauses")[0].GetProperty("events")[0].GetProperty("results")[0];
+        Assert.Equal(side, remark.GetProperty("monologAsset").GetProperty("side").GetString());
+    }
+
+    [Theory]
     [InlineData("\"remark\": \"dust\"", "room/desk", "\"walk\"")]
     [InlineData("\"walk\": 5", "room/desk has \"walk\"", "write it like \"walk\": [")]
     [InlineData("\"on\": {\"clik\": {}}", "\"clik\"", "click, arrive")]
