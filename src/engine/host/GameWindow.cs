@@ -51,7 +51,10 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_GetWindowSize(window, &nowWidth, &nowHeight);
         if (nowWidth <= width && nowHeight <= height) return;
         SDL_SetWindowSize(window, width, height);
-        SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
+        // The desktop counts from the picture, not from its frame, whose buttons must not leave the display.
+        var room = Room();
+        SDL_SetWindowPosition(
+            window, room.x + left + ((room.w - left - right - width) / 2), room.y + top + ((room.h - top - bottom - height) / 2));
     }
 
     public void SetIcon(Sprite sprite)
@@ -122,10 +125,16 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>The largest size with the canvas's proportions that leaves room for the desktop's bars and the window's frame.</summary>
     private static (int Width, int Height) LargestSize(int frameWidth, int frameHeight)
     {
-        SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) return (540, 960);
+        var room = Room();
         var part = Math.Min((room.w - frameWidth) / 9f, (room.h - frameHeight) / 16f);
         return ((int)(part * 9), (int)(part * 16));
+    }
+
+    /// <summary>What the desktop's bars leave of the display.</summary>
+    private static SDL_Rect Room()
+    {
+        SDL_Rect room;
+        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) ? room : new SDL_Rect { w = 540, h = 960 };
     }
 
     /// <summary>Null while the window has no size.</summary>
