@@ -9,7 +9,11 @@ namespace BrassKey.Engine.Host;
 /// <summary>The window on the desktop: its size, its surface, and where the canvas lies in it.</summary>
 internal sealed unsafe class GameWindow : IDisposable
 {
-    private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+    private const SDL_WindowFlags Flags =
+        SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+
+    /// <summary>Room for the frame of most desktops, who tell its size only once the window is seen.</summary>
+    private const int LikelyFrame = 48;
 
     private const int IconSize = 128;
 
@@ -23,7 +27,7 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <param name="notes">Hears what the player's machine lacks.</param>
     public GameWindow(string title, Action<string> notes)
     {
-        var (width, height) = LargestSize(0, 0);
+        var (width, height) = LargestSize(0, LikelyFrame);
         OpenGlScreen.Prepare();
         window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         IScreen? onCard = window == null ? null : OpenGlScreen.Open(window);
@@ -41,20 +45,14 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public bool OnDisplay => screen.OnDisplay;
 
-    /// <summary>Shrinks the window by the frame that the desktop has drawn round it, where that no longer fits.</summary>
-    public void FitFrame()
+    /// <summary>Brings the window to the desktop. Before its first picture was drawn it would be a black hole there.</summary>
+    public void Open()
     {
-        int top, left, bottom, right;
-        if (!SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right) || top + left + bottom + right == 0) return;
-        var (width, height) = LargestSize(left + right, top + bottom);
-        int nowWidth, nowHeight;
-        SDL_GetWindowSize(window, &nowWidth, &nowHeight);
-        if (nowWidth <= width && nowHeight <= height) return;
-        SDL_SetWindowSize(window, width, height);
-        // The desktop counts from the picture, not from its frame, whose buttons must not leave the display.
-        var room = Room();
-        SDL_SetWindowPosition(
-            window, room.x + left + ((room.w - left - right - width) / 2), room.y + top + ((room.h - top - bottom - height) / 2));
+        SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
+        SDL_ShowWindow(window);
+        SDL_SyncWindow(window);
+        FitFrame();
+        Forget();
     }
 
     public void SetIcon(Sprite sprite)
@@ -120,6 +118,22 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         screen.Dispose();
         SDL_DestroyWindow(window);
+    }
+
+    /// <summary>Shrinks the window by the frame that the desktop has drawn round it, where that no longer fits.</summary>
+    private void FitFrame()
+    {
+        int top, left, bottom, right;
+        if (!SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right) || top + left + bottom + right == 0) return;
+        var (width, height) = LargestSize(left + right, top + bottom);
+        int nowWidth, nowHeight;
+        SDL_GetWindowSize(window, &nowWidth, &nowHeight);
+        if (nowWidth <= width && nowHeight <= height) return;
+        SDL_SetWindowSize(window, width, height);
+        // The desktop counts from the picture, not from its frame, whose buttons must not leave the display.
+        var room = Room();
+        SDL_SetWindowPosition(
+            window, room.x + left + ((room.w - left - right - width) / 2), room.y + top + ((room.h - top - bottom - height) / 2));
     }
 
     /// <summary>The largest size with the canvas's proportions that leaves room for the desktop's bars and the window's frame.</summary>

@@ -97,9 +97,9 @@ public sealed class WindowHost : IDisposable
     public void Begin()
     {
         Play(1);
+        window.Open();
         if (Timing)
             Log.Message($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
-        window.FitFrame();
         AssetLibrary.Current.LoadAsync<Sprite>(icon, sprite =>
         {
             if (sprite is not null) window.SetIcon(sprite);
