@@ -4,20 +4,16 @@ namespace BrassKey.Game.Frame.Main;
 public sealed partial class MainPanel
 {
     [Hears(MainPanelMessage.ClearDemands)]
-    private void ClearDemands()
-    {
-        DemandOptionView.Init();
-        DemandOptionView.OnStart();
-    }
+    private void ClearDemands() => DemandOptionView.Init();
 
     [Hears(MainPanelMessage.AddDemand)]
-    private void AddDemand(object demand) => DemandOptionView.Invoke(1, demand);
+    private void AddDemand(DemandCommand demand) => DemandOptionView.Add(demand);
 
     [Hears(MainPanelMessage.RemoveDemand)]
-    private void RemoveDemand(int room, int seat) => DemandOptionView.Invoke(2, room, seat);
+    private void RemoveDemand(int room, int seat) => DemandOptionView.Remove(room, seat);
 
     [Hears(MainPanelMessage.RefreshDemand)]
-    private void RefreshDemand(int room, int seat, object service) => DemandOptionView.Invoke(3, room, seat, service);
+    private void RefreshDemand(int room, int seat, ServiceData service) => DemandOptionView.Refresh(room, seat, service);
 
     [Hears(MainPanelMessage.ChangeHotelMode)]
     private void ChangeHotelMode(HotelMode mode) => HideBtnsWithPanel(PanelOf(mode));
