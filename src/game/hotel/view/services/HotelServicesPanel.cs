@@ -1,0 +1,103 @@
+namespace BrassKey.Game.Hotel.View.Services;
+
+/// <summary>The shelves from which the player serves. The sheet lies below the room with the guest who is served.</summary>
+public sealed class HotelServicesPanel : UIPanelBase
+{
+    private const float T_POSY = 355.5f;
+
+    /// <summary>It only makes room for a seat: the player goes on serving.</summary>
+    private bool fakeHide;
+
+    [Authored]
+    public ButtonPro closeBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro cookBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro disportBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro washBtn { get; set; } = null!;
+
+    // They mark the shelf that shows.
+    [Authored]
+    public SceneObject cookMask { get; set; } = null!;
+
+    [Authored]
+    public SceneObject disportMask { get; set; } = null!;
+
+    [Authored]
+    public SceneObject washMask { get; set; } = null!;
+
+    [Authored]
+    public ServiceOptionView ServiceOptionView { get; set; } = null!;
+
+    private static UIPanelManager Panels => UIPanelManager._Instance;
+
+    public override void OnStart()
+    {
+        closeBtn.AddListener(Close);
+        cookBtn.AddListener(() => ShowShelf(ServiceType.cook));
+        disportBtn.AddListener(() => ShowShelf(ServiceType.disport));
+        washBtn.AddListener(() => ShowShelf(ServiceType.daily));
+    }
+
+    /// <param name="para">The shelf.</param>
+    public override void Show(params object?[] para)
+    {
+        base.Show(para);
+        fakeHide = false;
+        ServiceOptionView.Init();
+        ShowShelf(para is [ServiceType type] ? type : ServiceType.cook);
+    }
+
+    public override void EnterAnimation() => SlideIn(T_POSY);
+
+    public override void OnAnimationCompleted(PanelActionType panelAction, bool destroy)
+    {
+        base.OnAnimationCompleted(panelAction, destroy);
+        if (panelAction != PanelActionType.enter || !TutorialManager.ShowTutorial || TutorialManager.TutorialData.hotel_demand) return;
+        if (PlaceOf(HotelCommon.SERVICE_DEFAULT_UNLOCK[0]) is { } place)
+            Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_demand, place);
+    }
+
+    public override void UpdateText() => ServiceOptionView.OnRefreshText();
+
+    public override void OnHide()
+    {
+        ServiceOptionView.OnHide();
+        Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndServiceFocus);
+        if (!fakeHide) Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndService);
+    }
+
+    public override bool Escape()
+    {
+        // A lesson that points in here needs it.
+        if (!Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL)) Close();
+        return true;
+    }
+
+    private void Close() => Panels.HidePanel(_PanelName);
+
+    [Hears(HotelServicesPanelMessage.ShowShelf)]
+    private void ShowShelf(ServiceType type)
+    {
+        cookMask.Active = type == ServiceType.cook;
+        disportMask.Active = type == ServiceType.disport;
+        washMask.Active = type == ServiceType.daily;
+        ServiceOptionView.Fill(type);
+    }
+
+    [Hears(HotelServicesPanelMessage.Serve)]
+    private void Serve(RoomSaveData? room) => ServiceOptionView.CurRoomSaveData = room;
+
+    [Hears(HotelServicesPanelMessage.ServiceUnlocked)]
+    private void ServiceUnlocked(string id) => ServiceOptionView.GetOption(id)?.UpdateOptionState(ServiceOptionState.unlock);
+
+    [Hears(HotelServicesPanelMessage.GiveWay)]
+    private void GiveWay() => fakeHide = true;
+
+    [Hears(HotelServicesPanelMessage.PlaceOf)]
+    private RectTransform? PlaceOf(string id) => ServiceOptionView.GetOption(id)?.detailImg.Rect;
+}

@@ -1,0 +1,114 @@
+namespace BrassKey.Game.Hotel.View.Services;
+
+/// <summary>A shelf with all services of one kind, and what becomes of a touch on them.</summary>
+public sealed class ServiceOptionView : MonoBase
+{
+    private readonly Dictionary<string, ServiceOption> serviceOptionPair = [];
+    private ObjPool<ServiceOption>? optionPool;
+
+    [Authored]
+    public ScrollView ScrollRectPro { get; set; } = null!;
+
+    [Authored]
+    public LayoutGroup optionLayout { get; set; } = null!;
+
+    [Authored]
+    public SceneObject optionTemplate { get; set; } = null!;
+
+    /// <summary>Holds what isn't needed.</summary>
+    [Authored]
+    public SceneObject tempTran { get; set; } = null!;
+
+    /// <summary>The room whose guest is served; null when the player only looks around.</summary>
+    public RoomSaveData? CurRoomSaveData { get; set; }
+
+    private static HotelManagers Hotel => HotelManagers.I;
+
+    public override void Init(params object?[] objs)
+    {
+        // Who was served last time has what he wanted.
+        CurRoomSaveData = null;
+        Hotel.HotelDataManager.AddServicesTimeColdCall(TimeColdAction);
+    }
+
+    public override void OnHide() => Hotel.HotelDataManager.RemoveServicesTimeColdCall(TimeColdAction);
+
+    public override void OnRefreshText()
+    {
+        foreach (var option in serviceOptionPair.Values) option.OnRefreshText();
+    }
+
+    public ServiceOption? GetOption(string id) => serviceOptionPair.GetValueOrDefault(id);
+
+    public void Fill(ServiceType type)
+    {
+        foreach (var option in serviceOptionPair.Values)
+        {
+            option.Object.SetParent(tempTran, keepPlace: false);
+            optionPool!.PushOne(option);
+        }
+
+        serviceOptionPair.Clear();
+        optionPool ??= new ObjPool<ServiceOption>(optionTemplate);
+        foreach (var service in Hotel.HotelResources.GetServiceDatasWithType(type) ?? [])
+        {
+            var option = serviceOptionPair[service.ID] = optionPool.PopOne();
+            option.Object.SetParent(optionLayout.Object, keepPlace: false);
+            option.BtnClickCall = OptionClick;
+            option.Init(service);
+        }
+
+        optionLayout.Rebuild();
+        ScrollRectPro.StopMoving();
+        ScrollRectPro.VerticalPosition = 1;
+    }
+
+    private static void Refuse(string? text)
+    {
+        UIPanelManager._Instance.ShowTips(text);
+        AudioManager.Vibrate();
+    }
+
+    private static string TextFor(FurnitureType place) => place switch
+    {
+        FurnitureType.bed => "Hotel_text_bedbuy",
+        FurnitureType.nightstool => "Hotel_text_toiletbuy",
+        FurnitureType.washbasin => "Hotel_text_washbasinbuy",
+        FurnitureType.sofa => "Hotel_text_sofabuy",
+        _ => "Hotel_text_tablebuy",
+    };
+
+    private void OptionClick(ServiceOption option)
+    {
+        var (service, panels) = (option.ServiceData, UIPanelManager._Instance);
+        if (!Hotel.HotelDataManager.ServiceIsUnlock(service.ID))
+        {
+            panels.ShowPanel(UICommon.SERVICES_UNLOCK_PANEL, service);
+            return;
+        }
+
+        if (CurRoomSaveData is not { } room) return;
+        var stay = new GuestStay(room);
+        if (room.CurDemand != service.ID)
+        {
+            Refuse(I18n.GetText("Hotel_text_notmatch"));
+        }
+        else if (!stay.FurnitureReady)
+        {
+            var place = HotelCommon.FurnitureFor(service.actionType);
+            panels.ShowTips(I18n.GetText(TextFor(place)), TipsMode.service);
+            panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.PointAtFurniture, room.ID, place);
+        }
+        else if (!stay.TimeColdReady)
+        {
+            Refuse(I18n.GetFormattedText("Hotel_text_cooling", I18n.GetText(service.nameKey!)));
+        }
+        else
+        {
+            CurRoomSaveData = null;
+            Hotel.HotelLogicManager.InvokeVisitorDemand(room, option.Rect);
+        }
+    }
+
+    private void TimeColdAction(string sID, float second, float cd) => GetOption(sID)?.SetProcess(second / cd, (int)MathF.Ceiling(second));
+}
