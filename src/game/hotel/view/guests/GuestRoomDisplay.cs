@@ -58,11 +58,11 @@ public sealed partial class GuestRoomDisplay : RoomDisplay
         Stand();
     }
 
+    /// <summary>A guest who sits or sleeps hangs on his furniture, not in the layers.</summary>
     public override void ShowOthers(bool value)
     {
         base.ShowOthers(value);
         if (Visitor is not null) Visitor.Object.Active = value;
-        if (demandCommand is not null) GetVisitorDemand().Object.Active = value;
     }
 
     /// <summary>The player looks at the room: its guest stands still, so that he can be served.</summary>

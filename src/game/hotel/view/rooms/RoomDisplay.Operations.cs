@@ -15,6 +15,10 @@ public abstract partial class RoomDisplay
     /// <summary>Shows or hides everything but the furniture.</summary>
     public virtual void ShowOthers(bool value)
     {
+        foreach (var layer in Layers)
+        {
+            if (layer is not null) layer.Object.Active = value;
+        }
     }
 
     /// <summary>Whether a seat waits to be served, and by whom.</summary>

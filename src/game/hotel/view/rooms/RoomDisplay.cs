@@ -29,6 +29,10 @@ public abstract partial class RoomDisplay
 
     public bool DemandReady_timeCold { get; protected set; }
 
+    /// <summary>All that comes and goes in the room.</summary>
+    private IEnumerable<RectTransform?> Layers =>
+        [RoomInfo.VisitorContent, RoomInfo.VisitorContentUp, RoomInfo.CoinContent, RoomInfo.EventCon, RoomInfo.DemandCon];
+
     /// <summary>The storey to which the guest is on his way.</summary>
     protected int tarFloor { get; set; }
 

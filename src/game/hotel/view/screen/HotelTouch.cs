@@ -3,21 +3,36 @@ namespace BrassKey.Game.Hotel.View.Screen;
 /// <summary>Tells what a finger on the house means, by what it touched first.</summary>
 public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
 {
+    /// <summary>The finger collects bubbles instead of scrolling.</summary>
+    private bool selecting;
+    private bool couldScroll;
+
     public void OnPointerDown(PointerEvent pointer)
     {
+        if (!Collect(pointer.Pressed)) return;
+        (selecting, couldScroll) = (true, Hotel.Scroll.Vertical);
+        Hotel.Scroll.Allow(false);
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
+        if (selecting) Hotel.Scroll.Allow(couldScroll);
+        selecting = false;
     }
 
     public void OnBeginDrag(PointerEvent pointer)
     {
     }
 
-    /// <summary>Who looks around has finished with what the open panel is about.</summary>
+    /// <summary>One stroke takes every bubble that it crosses. Who looks around has finished with what the open panel is about.</summary>
     public void OnDrag(PointerEvent pointer)
     {
+        if (selecting)
+        {
+            Collect(pointer.Hovered);
+            return;
+        }
+
         if (Hotel.Modes.CurMode == HotelMode.display) Panels.HidePanel(UICommon.HOTEL_DISPLAY_PANEL);
         else Hotel.Modes.ChangeMode(HotelMode.normal);
         Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.CloseStarDetail);
@@ -30,6 +45,13 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
     public void OnPointerClick(PointerEvent pointer)
     {
         if (pointer.Pressed is { Tag: HotelCommon.TAG_FURNITURE } place) TouchPlace(place.Need<FurnitureHighLight>());
+    }
+
+    private static bool Collect(SceneObject? touched)
+    {
+        if (touched is not { Tag: HotelCommon.TAG_COIN }) return false;
+        touched.Need<CoinOption>().Select();
+        return true;
     }
 
     /// <summary>An empty place is for sale; what stands there can be exchanged.</summary>
