@@ -85,8 +85,9 @@ public sealed partial class Furniture : MonoBase
         effect.Init();
     }
 
+    /// <summary>A machine is drawn as the album has it.</summary>
     private Sprite? PictureOf(int layer) =>
-        look?.textures.ElementAtOrDefault(layer) is { } name ? HotelManagers.I.HotelResources.GetFurnitureSprite(name) : null;
+        (look is { textures: [] } ? look.stamp : look?.textures.ElementAtOrDefault(layer)) is { } name ? HotelManagers.I.HotelResources.GetFurnitureSprite(name) : null;
 
     /// <summary>Shows the piece while nobody uses it.</summary>
     private void Rest()
