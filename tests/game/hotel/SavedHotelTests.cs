@@ -143,12 +143,30 @@ public sealed class SavedHotelTests : IDisposable
         Data.AddServiceSaveData("gone");
         HotelManagers.I.Dispose();
         var store = GameRun.Current.Need<KeyValueStore>();
-        store.SetString("RoomSaveData2", $$"""[{"ID": 999999, "CurRoomState": 2}, {{store.GetString("RoomSaveData2")![1..]}}""");
+        store.SetString("RoomSaveData2", $$"""[null, {"ID": 999999, "CurRoomState": 2}, {{store.GetString("RoomSaveData2")![1..]}}""");
 
         game.Close();
         Assert.Equal((RoomState.free, false), (Room.CurRoomState, Data.RoomSaveDataPair.ContainsKey(999999)));
         game.Pass(301);
         Assert.Equal((1, false), (Data.GuestCount, Data.ServicesTimeCold("gone")));
+    }
+
+    /// <summary>As an older version, or a damaged record, leaves a room.</summary>
+    [Fact]
+    public void A_room_gets_the_furniture_that_its_record_lacks()
+    {
+        const int Spa = 100003;
+        OpenFirstRoom();
+        Room.CurFurnitureSaveData.Remove(FurnitureType.bed);
+        var spa = Data.GetRoomSaveData(Spa);
+        (spa.CurRoomState, var seats) = (RoomState.free, spa.CurFuncFurnSaveData.Count);
+        spa.CurFuncFurnSaveData.RemoveAt(seats - 1);
+
+        game.Close();
+        PropertyManager.UserAddProfit(new BigNum(90000), false);
+        Assert.True(HotelTrade.BuyPlace(FirstRoom, FurnitureType.bed));
+        Assert.True(HotelTrade.BuyPlace(Spa, FurnitureType.none, seats - 1));
+        Assert.True(Room.CurFurnitureSaveData[FurnitureType.diningTable].openDisplay);
     }
 
     private static void OpenFirstRoom()

@@ -82,7 +82,7 @@ public sealed partial class HotelDataManager
     /// <summary>Sorts the saved rooms. One that the hotel doesn't have, or has already, must not stop it from opening.</summary>
     private void ReloadRoomPair()
     {
-        roomSaveData ??= Read<List<RoomSaveData>>(Common.RoomSaveDataPath);
+        roomSaveData ??= ReadList<RoomSaveData>(Common.RoomSaveDataPath);
         (roomSaveDataPair, lists) = ([], new RoomLists());
         foreach (var room in roomSaveData)
         {

@@ -15,7 +15,7 @@ public sealed partial class HotelDataManager
         get
         {
             if (serviceSaveDatas is not null) return serviceSaveDataPair;
-            serviceSaveDatas = Read<List<ServiceSaveData>>(Common.ServiceSaveDataPath);
+            serviceSaveDatas = ReadList<ServiceSaveData>(Common.ServiceSaveDataPath);
             serviceSaveDatas.RemoveAll(service => !serviceSaveDataPair.TryAdd(service.ID, service));
             return serviceSaveDataPair;
         }

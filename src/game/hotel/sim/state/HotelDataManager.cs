@@ -18,7 +18,11 @@ public sealed partial class HotelDataManager : Manager
     public override void Init() => Application.Current.Saving += Save;
 
     /// <summary>The hotel opens. The wallet may have asked for rooms before there were tables, so all is sorted anew.</summary>
-    public override void OnStart() => ReloadRoomPair();
+    public override void OnStart()
+    {
+        ReloadRoomPair();
+        foreach (var room in RoomSaveDataPair.Values) room.Complete();
+    }
 
     public override void OnUpdate() => StepCooldowns();
 
@@ -53,6 +57,10 @@ public sealed partial class HotelDataManager : Manager
 
     private static T Read<T>(string key)
         where T : class, new() => FileUtils.ReadData<T>(key) ?? new T();
+
+    /// <summary>Of a list that was damaged once, the whole parts count.</summary>
+    private static List<T> ReadList<T>(string key)
+        where T : class => [.. Read<List<T?>>(key).OfType<T>()];
 
     private static void Write(string key, object? record)
     {

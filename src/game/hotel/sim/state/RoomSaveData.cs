@@ -90,6 +90,14 @@ public sealed class RoomSaveData
 
     public void SetServiceMark() => SavedMark.Write(out serviceMarkStr, out serviceMark, Clock.Now);
 
+    /// <summary>Adds the furniture that the tables know and the record doesn't: they may have grown, or it was damaged.</summary>
+    public void Complete()
+    {
+        var whole = new RoomSaveData(ID);
+        foreach (var (place, piece) in whole.CurFurnitureSaveData) CurFurnitureSaveData.TryAdd(place, piece);
+        CurFuncFurnSaveData.AddRange(whole.CurFuncFurnSaveData.Skip(CurFuncFurnSaveData.Count));
+    }
+
     public void AddWaitSeat(int seatIndex)
     {
         if (!WaitSeatList.Contains(seatIndex)) WaitSeatList.Add(seatIndex);
