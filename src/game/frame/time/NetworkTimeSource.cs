@@ -34,6 +34,12 @@ public sealed class NetworkTimeSource(int ntpPort = 123) : ITimeSource
             var time = ask(server);
             return time < Earliest ? 0 : time;
         }
+        catch (Exception exception) when (exception is SocketException or HttpRequestException or OperationCanceledException)
+        {
+            // Whoever plays offline did nothing wrong.
+            Log.Message($"{server} tells no time: {exception.Message}");
+            return 0;
+        }
         catch (Exception exception)
         {
             Log.Exception(exception, $"Asking {server} for the time");
