@@ -134,6 +134,7 @@ public sealed partial class MainPanel
 
         if (curSubPanel == MainSubPanel.hotel) return;
         LeaveFor(MainSubPanel.hotel);
+        front.Rain();
         AudioManager.PlayBGM(AudioCommon.Case_master_hotel);
         Panels.ShowPanel(UICommon.HOTEL_PANEL);
         Arrange(hotelBtn, hotelBG, hotelText, null);

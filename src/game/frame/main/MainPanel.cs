@@ -11,7 +11,7 @@ public sealed partial class MainPanel : UIPanelBase
     private const float starMax = 202;
 
     /// <summary>The hotel from outside. It lies behind all screens, and shows wherever they leave room.</summary>
-    private SceneObject front = null!;
+    private HotelFront front = null!;
 
     [Authored]
     public RectTransform topConRect { get; set; } = null!;
@@ -121,8 +121,8 @@ public sealed partial class MainPanel : UIPanelBase
 
     public override void Initialized()
     {
-        front = ResourcesUtils.Load<Template>(ResourcesType.common, "hotel_front")!.Create(Panels.CanvasRoot.Object);
-        front.ToBack();
+        front = ResourcesUtils.Load<Template>(ResourcesType.common, "hotel_front")!.Create(Panels.CanvasRoot.Object).Need<HotelFront>();
+        front.Object.ToBack();
         MakeGroups();
     }
 
@@ -190,7 +190,7 @@ public sealed partial class MainPanel : UIPanelBase
     /// <param name="para">The tab to open, a <see cref="MainSubPanel"/>; the hotel when empty.</param>
     public override void Show(params object?[] para)
     {
-        front.Active = true;
+        front.Object.Active = true;
         base.Show(para);
         Panels.SetCoinContainer(coinBtn.Rect);
         Panels.SetStarContainer(starCon);
@@ -203,7 +203,7 @@ public sealed partial class MainPanel : UIPanelBase
     public override void OnHide()
     {
         base.OnHide();
-        front.Active = false;
+        front.Object.Active = false;
         curSubPanel = MainSubPanel.none;
         PropertyManager.RemoveApCallBack(ApTimmerAction);
         EventDetail.OnHide();
