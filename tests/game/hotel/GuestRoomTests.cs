@@ -1,17 +1,11 @@
-using BrassKey.Engine.Assets;
-using BrassKey.Engine.Run;
 using BrassKey.Engine.Scene;
-using BrassKey.Engine.Templates;
-using BrassKey.Game.Frame.Assets;
 using BrassKey.Game.Frame.Numbers;
-using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.Guests;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Game.Hotel.View.Guests;
-using BrassKey.Game.Hotel.View.Rooms;
 using BrassKey.Game.Hotel.View.Screen;
 
 namespace BrassKey.Game.Tests.Hotel;
@@ -20,17 +14,19 @@ namespace BrassKey.Game.Tests.Hotel;
 public sealed class GuestRoomTests : RealGame
 {
     private const int Guest = 300002;
+    private const int Suite = 100006;
 
     private SceneObject floor = null!;
 
     private static HotelManagers Hotel => HotelManagers.I;
 
     /// <summary>Whatever he is doing, the hotel may close; he then goes on with it, or has done.</summary>
-    [Fact]
-    public void A_guest_enjoys_all_that_he_can_wish_for()
+    [Theory]
+    [InlineData(HotelCommon.ROOM_BEGIN_ID)]
+    [InlineData(Suite)]
+    public void A_guest_enjoys_all_that_he_can_wish_for(int id)
     {
         Open(() => { });
-        var id = HotelCommon.ROOM_BEGIN_ID;
         var room = OpenRoom(id);
         Furnish(room);
         var paid = 0f;
@@ -125,8 +121,10 @@ public sealed class GuestRoomTests : RealGame
         while (missing > 0) Host.Step();
         Hotel.Stage = new HotelStage();
         Hotel.OnStart();
-        floor = AssetLibrary.Current.Load<Template>(HotelCommon.ADDRESS_ROOM_PATH)!.Create(Panels.CanvasRoot.Object);
-        floor.Need<Room>().Init(Hotel.HotelDataManager.GetRoomSaveData(id));
+        var room = Hotel.HotelDisplayManager.PopRoom(HotelCrossResources.GetRoomData(id)!);
+        floor = room.Object;
+        floor.SetParent(Panels.CanvasRoot.Object, keepPlace: false);
+        room.Init(Hotel.HotelDataManager.GetRoomSaveData(id));
         return (GuestRoomDisplay)Hotel.HotelLogicManager.GetRoomDisplay(id)!;
     }
 }

@@ -63,7 +63,9 @@ public sealed partial class GuestRoomDisplay
 
     private void RefreshMark()
     {
-        if (demandCommand is not null) GetVisitorDemand().ShowMark(!(DemandReady_furniture && DemandReady_service && DemandReady_timeCold));
+        // While the tray is on its way, nothing is missing any more.
+        if (demandCommand is null || stay.State != RoomVisitorState.demand) return;
+        GetVisitorDemand().ShowMark(!(DemandReady_furniture && DemandReady_service && DemandReady_timeCold));
     }
 
     private void EndDemand(ServiceData wish)

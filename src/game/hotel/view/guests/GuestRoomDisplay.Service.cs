@@ -61,7 +61,12 @@ public sealed partial class GuestRoomDisplay
                 pathArray = way,
                 setDestination = true,
                 duration = LengthOf(way) / guest.Speed,
-                callBack = () => HotelManagers.I.HotelLogicManager.SpawnVisitorExit(guest),
+                callBack = () =>
+                {
+                    // He is out of the room; the lobby shows him when he comes down.
+                    guest.Object.Active = false;
+                    HotelManagers.I.HotelLogicManager.SpawnVisitorExit(guest);
+                },
             });
         });
     }
