@@ -138,6 +138,8 @@ public sealed partial class LevelPanel : UIPanelBase
         // The player may have left and come back while the files were on their way.
         Clear();
         Build();
+        // Only now it is known how many stars the next level takes.
+        Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.RefreshStar);
         // A new player goes straight into the first case.
         var first = TutorialManager.TutorialData.decodeLevel_1 ? null : levelOptionPair.GetValueOrDefault(TutorialManager.TUT_1_LEVEL);
         Panels.EndLoading(LoadingMode.hotel, first is null ? SignInPanel.PopOnce : null);
