@@ -1,4 +1,6 @@
 using System.Reflection;
+using BrassKey.Engine.Scene;
+using BrassKey.Game.Case.Engine.Triggers.Animations;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Case.Engine.Writing;
 
@@ -21,6 +23,7 @@ public static class TriggerPage
         .. Kinds<ActionType>("event (`actionType`)", typeof(VoEvent)),
         .. Kinds<ConditionType>("condition (`conditionType`)", typeof(ConditionTrigger)),
         .. Kinds<ResultType>("result (`resultType`)", typeof(TriggerResult)),
+        .. Animations(),
     ]);
 
     private static IEnumerable<string> Words(string place, IEnumerable<SceneWord> words) =>
@@ -32,9 +35,21 @@ public static class TriggerPage
         where T : struct, Enum =>
     [
         $"| {heading} | reads |", "|---|---|",
-        .. Enum.GetValues<T>().Select(kind => $"| `{kind}` | {string.Join(", ", holder.GetFields().Where(field => Reads(field, kind)).Select(field => $"`{field.Name}`"))} |"),
+        .. Enum.GetValues<T>().Select(kind => $"| `{kind}` | {Names(holder.GetFields().Where(field => Reads(field, kind)))} |"),
         string.Empty,
     ];
+
+    private static IEnumerable<string> Animations() =>
+    [
+        "| animation (`component`) | reads |", "|---|---|",
+        .. typeof(BaseAnimation_Trigger).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(BaseAnimation_Trigger)) && !type.IsAbstract)
+            .OrderBy(type => type.Name, StringComparer.Ordinal)
+            .Select(type => $"| `{type.Name}` | {Names(type.GetFields().Where(field => field.IsDefined(typeof(AuthoredAttribute))))} |"),
+        string.Empty,
+    ];
+
+    private static string Names(IEnumerable<FieldInfo> fields) => string.Join(", ", fields.Select(field => $"`{field.Name}`"));
 
     private static bool Reads(FieldInfo field, object kind) => field.GetCustomAttribute<ForAttribute>()?.Kinds.Contains(kind) == true;
 }

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Engine.Triggers.Animations;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 
 namespace BrassKey.Game.Case.Engine.Writing;
@@ -41,6 +42,16 @@ internal sealed class ThingWords
         }),
         (new("view", "\"view\": \"coat\"", "It is a close-up with this focusKey, which closes when the player turns away."), (thing, value) => thing.BeView(Written.Name(value))),
         (new("take", "\"take\": \"p_stick\"", "It can be taken: a thing to use (p_) or a clue (c_)."), (thing, value) => thing.BeItem(Written.Name(value))),
+        (new("moves", "\"moves\": [24, -154, 0.8, \"OutBack\"]", "\"animate\" moves it there, in so many seconds and, if need be, in such a way."), (thing, value) =>
+        {
+            var list = Written.List(value, 3, 4);
+            thing.Animate("DoMove_Trigger", list[2], list.Count == 4 ? list[3] : null, ("EndPosition", new JsonArray([.. Written.Part(list, 0, 2), 0])), ("loops", 1));
+        }),
+        (new("sways", "\"sways\": [8, 1.1, 0.8]", "\"animate\" turns it by so many degrees and back without end, in so many seconds and with such a pause."), (thing, value) =>
+        {
+            var list = Written.List(value, 2, 3);
+            thing.Animate("DoRotate_Trigger", list[1], "InOutSine", ("EndRotate", new JsonArray(0, 0, list[0]?.DeepClone())), ("endDelayTime", list.Count == 3 ? list[2]?.DeepClone() : 0));
+        }),
         (new("remark", "\"remark\": \"058_dust\"", "Whoever touches it hears this."), (thing, value) => thing.WhenTouched(new JsonObject { ["say"] = value?.DeepClone() })),
         (new("refuse", "\"refuse\": \"058_coat_stick\"", "Any item that it doesn't want goes back into the bag with this remark."), (thing, value) =>
             thing.refusal = EventWords.Unfold("item", new JsonObject { ["refuse"] = value?.DeepClone() }, thing.around)),
@@ -163,6 +174,21 @@ internal sealed class ThingWords
         isTouched = true;
         if (around.IsRoom)
             WhenTouched(new JsonObject { [nameof(TriggerResult.resultType)] = nameof(ResultType.CollectPckItem), [nameof(TriggerResult.collect_pck_item)] = around.Name });
+    }
+
+    /// <summary>Gives it animation 1.</summary>
+    private void Animate(string type, JsonNode? seconds, JsonNode? curve, params (string Field, JsonNode? Value)[] fields)
+    {
+        var animation = new JsonObject
+        {
+            ["type"] = type,
+            [nameof(TweenAnimation.animID)] = 1,
+            [nameof(TweenAnimation.duration)] = seconds?.DeepClone(),
+            [nameof(TweenAnimation.animationCurve)] = curve?.DeepClone() ?? nameof(Ease.InOutQuad),
+        };
+        foreach (var (field, value) in fields) animation[field] = value;
+        written.Remove("component", out var others);
+        written["component"] = others switch { null => animation, JsonArray list => new JsonArray([.. list.Select(item => item?.DeepClone()), animation]), _ => new JsonArray(others, animation) };
     }
 
     /// <summary>In a room the detective has to walk there first.</summary>
