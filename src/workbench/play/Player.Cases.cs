@@ -1,6 +1,8 @@
+using System.Numerics;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Storage;
 using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Scripts.Talk;
 using BrassKey.Game.Frame.Panels;
 
 namespace BrassKey.Workbench.Play;
@@ -12,6 +14,9 @@ public sealed partial class Player
 
     /// <summary>Somebody who has had the first lessons.</summary>
     private const string LessonsDone = """{"decodeLevel_1": true, "hotel_enter": true, "decode_Open": true}""";
+
+    private const float TurnRadius = 120;
+    private const float DegreesPerFrame = 6;
 
     private string? playedCase;
 
@@ -58,6 +63,27 @@ public sealed partial class Player
         Host.Tap(Place("CluePanel/closeBtn"));
         Until("!CluePanel");
         Host.Advance(1);
+    }
+
+    /// <summary>Reads the conversation in which these words are said to its end, at a reader's pace.</summary>
+    private void Hear(string words)
+    {
+        DialogCtrl? Talk() => Host.Stage.Root.AllBelow<DialogCtrl>().FirstOrDefault();
+        WaitUntil(() => Talk() is { } talk && TextOf(talk.Object).Contains(words, StringComparison.Ordinal), Patience);
+        while (Talk() is { IsOver: false } talk)
+        {
+            Host.Advance(2);
+            Host.Tap(talk.Rect.WorldPosition);
+        }
+    }
+
+    /// <summary>Lets a finger go round something, clockwise, as one does with a crank.</summary>
+    private void Turn(Vector2 middle, float degrees)
+    {
+        Vector2 Place(float angle) => middle + (TurnRadius * new Vector2(MathF.Sin(float.DegreesToRadians(angle)), MathF.Cos(float.DegreesToRadians(angle))));
+        Host.Press(Place(0));
+        for (var angle = 0f; angle < MathF.Abs(degrees); angle += DegreesPerFrame) Host.Move(Place(MathF.CopySign(angle, degrees)));
+        Host.Lift(Place(degrees));
     }
 
     private void KnowLessons()

@@ -97,13 +97,13 @@ public sealed partial class Player : IDisposable
 
     private DrivenHost Start(GameSetup setup)
     {
-        setup = setup with { LogSink = Hear };
+        setup = setup with { LogSink = Note };
         return inWindow ? new DrivenWindow(setup) : new HeadlessHost(setup, start: start);
     }
 
     private static Vector2 Pair(JsonElement json) => new(json[0].GetSingle(), json[1].GetSingle());
 
-    private void Hear(LogEntry entry)
+    private void Note(LogEntry entry)
     {
         if (entry.IsFailure) errors.Add(entry.Text);
     }
@@ -157,6 +157,12 @@ public sealed partial class Player : IDisposable
                 case "drag":
                     Host.Drag(Place(value), Place(step.GetProperty("to")), step.TryGetProperty("for", out var length) ? length.GetDouble() : 0.4);
                     break;
+                case "turn":
+                    Turn(Place(value), step.GetProperty("by").GetSingle());
+                    break;
+                case "hear":
+                    Hear(value.GetString()!);
+                    break;
                 case "back":
                     Host.Back();
                     break;
@@ -185,7 +191,7 @@ public sealed partial class Player : IDisposable
                 case "play":
                     PlayOther(value.GetString()!, step.TryGetProperty("from", out var mark) ? mark.GetString() : null);
                     break;
-                case "for" or "to" or "within" or "from" or "times" or "note":
+                case "for" or "to" or "within" or "from" or "times" or "by" or "note":
                     break;
                 default:
                     throw new PlayFailure($"there is no step \"{property.Name}\".");

@@ -38,6 +38,9 @@ public sealed class DialogCtrl : MonoCtrlBase, IPointerClickHandler, IPointerDow
     /// <summary>The conversation that is on.</summary>
     public string? Talk => Object.ActiveInTree ? dialogAsset?.key : null;
 
+    /// <summary>All of it was said.</summary>
+    public bool IsOver => diaCount <= 0;
+
     /// <param name="objs">The <see cref="DialogAsset"/>, the scene, its <see cref="TriggerCtrlType"/>, and what hears the conversation's key at its end.</param>
     public override void Init(params object?[] objs)
     {
