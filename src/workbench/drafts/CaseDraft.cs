@@ -15,9 +15,6 @@ public sealed class CaseDraft
     private const int RoomMiddle = 463;
     private const int ViewMiddle = 296;
 
-    /// <summary>What is nearly as wide as the room belongs to the room.</summary>
-    private const int Wide = 780;
-
     /// <summary>How far beside a thing she stops.</summary>
     private const int Beside = 60;
 
@@ -138,7 +135,7 @@ public sealed class CaseDraft
     private void WriteRoom(DrawnPart room)
     {
         var pictures = room.Inside.Where(part => !part.IsPlace).ToList();
-        var back = pictures.TakeWhile(part => part.Area.Width > Wide).ToList();
+        var back = pictures.TakeWhile(part => part.IsWide).ToList();
         var floor = Floor(back);
         var way = Place(room, "place_in") ?? SKRect.Create(230, 582, 150, 310);
         var talk = Place(room, "place_talk") ?? SKRect.Create(270, 740, 440, 180);
@@ -163,7 +160,26 @@ public sealed class CaseDraft
         WriteAll(wall, "        ", part => WriteThing(room, part, floor, stand: null));
         scene.Append("      ],\n      \"children\": [\n");
         WriteAll(stands, "        ", stand => WriteStand(room, stand, floor));
+        if (room == firstRoom) WriteEnding(stands.Select(stand => stand[0]).FirstOrDefault(part => part.IsPlace && isThere($"{Person(part)}_heads")));
         scene.Append("      ]}");
+    }
+
+    /// <summary>Every case ends with a few words and the applause.</summary>
+    private void WriteEnding(DrawnPart? speaker)
+    {
+        scene.Length--;
+        scene.Append($$$$"""
+            ,
+
+                    // "show": "reading" once all is solved. Whoever turns away while they speak, or closes the game, hears them again:
+                    // the close-up in which it begins needs "on": {"opened": {"state": {"reading": 0}}}.
+                    {"name": "reading", "active": false, "on": {
+                      "when 2": {"if": {"reading": 0}, "state": 1, "talk": "ending", "lines": [{"{{{{(speaker is null ? "zita" : Person(speaker))}}}}": "{{{{Text("end_1", "What was found.")}}}}"}, {"zita": "{{{{Text("end_2", "What remains odd.")}}}}"}]},
+                      "start": {"state": 0},
+                      "said ending": {"show": "ending"}}},
+                    {"name": "ending", "active": false, "once": {"wait 1.6": {"win": true}}}
+
+            """);
     }
 
     private static int Floor(List<DrawnPart> back)
@@ -190,49 +206,81 @@ public sealed class CaseDraft
 
     private void WriteStand(DrawnPart room, List<DrawnPart> stand, int floor)
     {
+        var main = stand[0];
         if (stand.Count == 1)
         {
-            WriteThing(room, stand[0], floor, stand[0]);
+            WriteThing(room, main, floor, main);
             return;
         }
 
-        scene.Append($"{{\"name\": \"{stand[0].Id}Place\", \"rect\": [{Rect(stand[0].Area, RoomMiddle)}], {Blocks(stand[0].Area)}, \"children\": [\n");
-        WriteAll([.. stand.OrderBy(part => room.Inside.TakeWhile(other => other != part).Count())], "          ", part => WriteThing(room, part, floor, stand[0], isAlone: false));
+        // It answers for its other states, and for what lies on it and has nothing to say.
+        var area = Answers(main) ? stand.Where(part => part == main || !Answers(part)).Select(part => part.Area).Aggregate(SKRect.Union) : main.Area;
+        var place = main with { Id = $"{main.Id}Place", Area = area };
+        scene.Append($"{{\"name\": \"{place.Id}\", \"rect\": [{Rect(area, RoomMiddle)}]");
+        if (Answers(main)) WriteAnswer(room, main, place, place, floor);
+        scene.Append($", {Blocks(area)}, \"children\": [\n");
+        WriteAll([.. stand.OrderBy(part => room.Inside.TakeWhile(other => other != part).Count())], "          ", part =>
+        {
+            if (part == main) WritePicture(part, isHidden: false);
+            else WriteThing(room, part, floor, main, isAlone: false);
+        });
         scene.Append("        ]}");
     }
 
     private static SKRect? Place(DrawnPart room, string name) => room.Inside.FirstOrDefault(part => part.IsPlace && part.Id.StartsWith(name, StringComparison.Ordinal))?.Area;
 
-    private bool IsPerson(DrawnPart part) => part.Id.StartsWith("place_", StringComparison.Ordinal) && isThere($"{part.Id["place_".Length..]}_motion");
+    private bool IsPerson(DrawnPart part) => part.Id.StartsWith("place_", StringComparison.Ordinal) && isThere($"{Person(part)}_motion");
+
+    /// <summary>Who stands there; "place_nilo_l" has him look to the left.</summary>
+    private static string Person(DrawnPart part)
+    {
+        var name = part.Id["place_".Length..];
+        return LooksLeft(part) ? name[..^2] : name;
+    }
+
+    private static bool LooksLeft(DrawnPart part) => part.Id.EndsWith("_l", StringComparison.Ordinal);
+
+    private DrawnPart? ViewOf(DrawnPart part) => views.FirstOrDefault(view => !opened.Exists(way => way.View == view.View) && IsOpenedBy(view.View, part.Id));
+
+    private bool Answers(DrawnPart part) => part.IsPlace || ViewOf(part) is not null || notes.Answers.ContainsKey(part.Id);
 
     private void WriteThing(DrawnPart room, DrawnPart part, int floor, DrawnPart? stand, bool isAlone = true)
     {
         var blocks = stand is not null && isAlone;
-        var view = views.FirstOrDefault(view => !opened.Exists(way => way.View == view.View) && IsOpenedBy(view.View, part.Id));
-        var joke = notes.Answers.GetValueOrDefault(part.Id);
         var isState = IsState(room, part);
-        if (!part.IsPlace && (isState || (view is null && joke is null)))
+        if (!part.IsPlace && (isState || !Answers(part)))
         {
             if (blocks) scene.Append($"{{\"image\": \"#{part.Id}\", {Blocks(part.Area)}}}");
             else WritePicture(part, isState);
             return;
         }
 
-        var name = part.IsPlace ? part.Id["place_".Length..] : part.Id;
-        scene.Append(part.IsPlace ? $"{{\"name\": \"{name}\", \"rect\": [{Rect(part.Area, RoomMiddle)}]" : $"{{\"image\": \"#{name}\"").Append(", ").Append(Way(part, stand, floor));
-        // The first walk stays in the first room.
-        if (room == firstRoom) touched.Add(name);
+        var name = part.IsPlace ? Person(part) : part.Id;
+        scene.Append(part.IsPlace ? $"{{\"name\": \"{name}\", \"rect\": [{Rect(part.Area, RoomMiddle)}]" : $"{{\"image\": \"#{name}\"");
+        WriteAnswer(room, part, part with { Id = name }, stand, floor);
         if (blocks) scene.Append(", ").Append(Blocks(part.Area));
-        if (view is not null)
+        if (part.IsPlace) WritePerson(room, part, name);
+        scene.Append('}');
+    }
+
+    /// <param name="room">Where it is.</param>
+    /// <param name="part">What has something to say or to show.</param>
+    /// <param name="place">What is touched for it, by its name.</param>
+    /// <param name="stand">What it stands on, with the floor that this takes up.</param>
+    /// <param name="floor">Where the floor begins.</param>
+    private void WriteAnswer(DrawnPart room, DrawnPart part, DrawnPart place, DrawnPart? stand, int floor)
+    {
+        scene.Append(", ").Append(Way(place, stand, floor, Place(room, $"place_at_{part.Id}")));
+        // The first walk stays in the first room.
+        if (room == firstRoom) touched.Add(place.Id);
+        if (ViewOf(part) is { } view)
         {
-            opened.Add((view.View, name));
+            opened.Add((view.View, place.Id));
             texts[$"{key}_hint_{view.View}"] = "What one may notice here.";
-            scene.Append($", \"opens\": \"{view.View}View\", \"hint\": [\"{view.View}\", {Numbers(0, part.Area.Height / 2)}]");
+            scene.Append($", \"opens\": \"{view.View}View\", \"hint\": [\"{view.View}\", {Numbers(0, place.Area.Height / 2)}]");
         }
 
-        if (part.IsPlace) WritePerson(room, part, name);
-        else if (joke is not null) scene.Append($", \"remark\": \"{Text(part.Id, joke)}\"");
-        scene.Append('}');
+        if (!part.IsPlace && notes.Answers.TryGetValue(part.Id, out var joke)) scene.Append($", \"remark\": \"{Text(part.Id, joke)}\"");
     }
 
     private void WritePerson(DrawnPart room, DrawnPart part, string name)
@@ -243,7 +291,9 @@ public sealed class CaseDraft
         scene.Append(isThere($"{name}_heads")
                 ? $", \"on\": {{\"arrive\": {{\"talk\": \"{name}\", \"lines\": [{{\"{name}\": \"{Text(name, "Good evening.")}\"}}]}}}},\n"
                 : $", \"remark\": \"{Text(name, "It looks back.")}\",\n")
-            .Append($"          \"children\": [{{\"name\": \"{name}Figure\", \"rect\": [{Numbers(0, -part.Area.Height / 2, 10, 10)}], \"skeleton\": {{\"Data\": \"{name}\", \"Animation\": \"idle\"}}}}]");
+            .Append($"          \"children\": [{{\"name\": \"{name}Figure\", \"rect\": [{Numbers(0, -part.Area.Height / 2, 10, 10)}], \"skeleton\": {{\"Data\": \"{name}\", \"Animation\": \"idle\"")
+            .Append(notes.Skins.TryGetValue(name, out var skin) ? $", \"Skin\": \"{skin}\"" : string.Empty)
+            .Append(LooksLeft(part) || notes.Mirrored.Contains(name) ? ", \"Flip\": true}}]" : "}}]");
     }
 
     private void WriteView(DrawnPart view)
@@ -285,7 +335,8 @@ public sealed class CaseDraft
 
     private static bool IsNamedLike(string id, string name) => id == name || id.EndsWith("_" + name, StringComparison.Ordinal) || id == $"{name}_near";
 
-    private static bool IsState(DrawnPart among, DrawnPart part) => among.Inside.TakeWhile(other => other != part).Any(other => !other.IsPlace && part.IsStateOf(other));
+    /// <summary>Whether it shows later. In a close-up the upper one of two may be what is rubbed or lifted off.</summary>
+    private static bool IsState(DrawnPart among, DrawnPart part) => among.Inside.TakeWhile(other => other != part).Any(other => !other.IsPlace && (part.IsStateOf(other) || (!among.IsView && part.IsTwinOf(other))));
 
     /// <summary>The floor at its feet.</summary>
     private static string Blocks(SKRect area) => $"\"blocks\": [{Numbers(0, 20 - (area.Height / 2), area.Width, 30)}]";
@@ -293,11 +344,13 @@ public sealed class CaseDraft
     private static string Rect(SKRect area, int middle) => Numbers(area.MidX - Middle, middle - area.MidY, area.Width, area.Height);
 
     /// <summary>
-    /// A free place beside what stands on the floor, best on its side towards the middle; or below what hangs on the wall.
+    /// The place that the drawing has for it, or a free one: beside what stands on the floor, best on its side towards the
+    /// middle, and below what hangs on the wall.
     /// </summary>
-    private string Way(DrawnPart part, DrawnPart? stand, int floor)
+    private string Way(DrawnPart part, DrawnPart? stand, int floor, SKRect? drawn)
     {
         var places = new List<SKPoint>();
+        if (drawn is { } feet) places.Add(new(feet.MidX, feet.Bottom - 1));
         if (stand is not null)
         {
             var (left, right) = (stand.Area.Left - Beside, stand.Area.Right + Beside);

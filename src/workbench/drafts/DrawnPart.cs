@@ -15,6 +15,9 @@ internal sealed record DrawnPart(string Id, SKRect Area, bool IsPlace, IReadOnly
     /// <summary>What lies flat on the floor, so that she steps on it.</summary>
     private static readonly string[] FlatThings = ["rug", "carpet", "light", "glow", "pool", "puddle", "shade", "shadow", "trail"];
 
+    /// <summary>These lie behind or before a thing, and show with it.</summary>
+    private static readonly string[] Layers = ["back", "front", "behind", "glow", "shadow"];
+
     private const int RoomHeight = 926;
 
     /// <summary>Close-ups are drawn below the room.</summary>
@@ -23,6 +26,9 @@ internal sealed record DrawnPart(string Id, SKRect Area, bool IsPlace, IReadOnly
     private static readonly SKPoint Corner = new(49, 155);
 
     public string View => Id["view_".Length..];
+
+    /// <summary>What is nearly as wide as the room belongs to the room.</summary>
+    public bool IsWide => Area.Width > 780;
 
     public bool IsFlat => Array.Exists(FlatThings, name => Id.Split('_').Contains(name));
 
@@ -40,10 +46,14 @@ internal sealed record DrawnPart(string Id, SKRect Area, bool IsPlace, IReadOnly
     /// <summary>Another state of the same thing: in the same place, and named like it.</summary>
     public bool IsStateOf(DrawnPart other)
     {
+        if (Layers.Contains(Id.Split('_')[^1]) || Layers.Contains(other.Id.Split('_')[^1])) return false;
         var both = SKRect.Intersect(Area, other.Area);
         var isSamePlace = both.Width * both.Height * 2 > Math.Max(Area.Width * Area.Height, other.Area.Width * other.Area.Height);
         return isSamePlace && (IsNamedAfter(Id, other.Id) || IsNamedAfter(other.Id, Id) || (char.IsDigit(Id[^1]) && Id.TrimEnd(Digits) == other.Id.TrimEnd(Digits)));
     }
+
+    /// <summary>Two states that are named beside each other, like "tray_black" and "tray_bright", have exactly one size.</summary>
+    public bool IsTwinOf(DrawnPart other) => Area == other.Area && !IsWide && Id.Split('_')[0] == other.Id.Split('_')[0];
 
     /// <summary>Whether it stands or lies on a piece of furniture that is drawn behind it.</summary>
     public bool LiesOn(DrawnPart other) =>
