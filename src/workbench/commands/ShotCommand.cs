@@ -69,7 +69,7 @@ public sealed class ShotCommand : ICommand
 
         // What went wrong on a screen is mostly seen in its picture, so that is made all the same.
         errors.ForEach(Console.WriteLine);
-        if (!isThere) Console.WriteLine($"There is no \"{name}\" that can be shown.");
+        if (!isThere) Console.WriteLine($"There is no \"{name}\" that can be shown.{(name.StartsWith("drawing:", StringComparison.Ordinal) ? " A drawing is shown by its groups: drawing:002/CtrlPanel#view_desk." : string.Empty)}");
         return isThere && errors.Count == 0;
     }
 

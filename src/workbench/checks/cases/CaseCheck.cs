@@ -111,7 +111,7 @@ public static class CaseCheck
         {
             var area = PathFinder.ArrivalArea(Vector2.Zero, trigger.Rect.Size * trigger.Rect.Scale, trigger.stOffSet, trigger.stDir);
             if (area.MaxX <= area.MinX || area.MaxY <= area.MinY)
-                yield return scene.Complain(trigger, "is never reached: its stand point (stOffSet) lies more than 20 inside it; move the point towards its edge.");
+                yield return scene.Complain(trigger, $"is never reached: to look {trigger.stDir} at it she stands on its other side, and the stand point (stOffSet) lies more than 20 short of that edge; move it out, or let her look another way.");
         }
     }
 
@@ -223,11 +223,21 @@ public static class CaseCheck
         {
             foreach (var result in CaseScene.Results(trigger).Where(result => result.resultType == ResultType.InvokeAction))
             {
-                var complaint = script is null ? "isn't there" : script.Complaint(new ActionCall(result.actionTrigger, result.ActionLists));
+                result.SpawnAction(script);
+                var complaint = script is null ? "isn't there"
+                    : script.Complaint(new ActionCall(result.actionTrigger, result.ActionLists)) ?? (result.IsHeard ? null : $"never hears it: let the class be an {InterfaceFor(result.paramType)}");
                 if (complaint is not null) yield return scene.Complain(trigger, $"calls the script Level_{scene.Key}, which {complaint}.");
             }
         }
     }
+
+    private static string InterfaceFor(ActionParamType type) => type switch
+    {
+        ActionParamType.@void => "IActionEvent",
+        ActionParamType.objectArray => "IActionEvent<object[]>",
+        ActionParamType.Object => "IActionEvent<AnyReference[]>",
+        _ => $"IActionEvent<{type}[]>",
+    };
 
     private static IEnumerable<string> Hints(CaseScene scene, TipAsset? hints)
     {

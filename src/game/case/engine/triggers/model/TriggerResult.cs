@@ -212,6 +212,9 @@ public sealed class TriggerResult
         _ => [],
     };
 
+    /// <summary>Whether a case script hears the call.</summary>
+    public bool IsHeard => actionMessage is not null;
+
     /// <summary>Ties the result to the case script, once, when the scene is bound.</summary>
     public void SpawnAction(DecodeLevelBase? levelBase) => actionMessage = paramType switch
     {
