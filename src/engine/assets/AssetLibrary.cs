@@ -17,10 +17,20 @@ public sealed class AssetLibrary(ContentFolder content)
     /// <summary>Until then a closing screen may still be seen.</summary>
     private const int LastMotionsFrames = 60;
 
+    /// <summary>Loads wait for each other, and mustn't keep those from starting for whom they wait.</summary>
+    private const int LeastThreads = 32;
+
     private readonly Dictionary<Type, object> readers = [];
     private readonly ConcurrentDictionary<(Type Type, string Key), WeakReference<object>> known = new();
+    private readonly ConcurrentDictionary<(Type Type, string Key), object> making = new();
     private readonly List<AssetHandle> pending = [];
     private long tidyFrame = long.MaxValue;
+
+    static AssetLibrary()
+    {
+        ThreadPool.GetMinThreads(out var threads, out var ports);
+        ThreadPool.SetMinThreads(Math.Max(threads, LeastThreads), ports);
+    }
 
     public static AssetLibrary Current => GameRun.Current.Need<AssetLibrary>();
 
@@ -42,11 +52,31 @@ public sealed class AssetLibrary(ContentFolder content)
     /// <summary>Like <see cref="Load{T}"/>, for kinds known only at run time.</summary>
     public object? Load(Type type, string key)
     {
-        if (known.TryGetValue((type, key), out var weak) && weak.TryGetTarget(out var alive)) return alive;
+        var name = (type, key);
+        if (Known(name) is { } alive) return alive;
+        // Large drawings are asked for by many at once: the others wait for the first one's.
+        lock (making.GetOrAdd(name, static _ => new object()))
+        {
+            try
+            {
+                return Known(name) ?? MakeNow(name);
+            }
+            finally
+            {
+                making.TryRemove(name, out _);
+            }
+        }
+    }
+
+    private object? Known((Type Type, string Key) name) => known.TryGetValue(name, out var weak) && weak.TryGetTarget(out var alive) ? alive : null;
+
+    private object? MakeNow((Type Type, string Key) name)
+    {
+        var (type, key) = name;
         try
         {
             var made = Make(type, key);
-            return made is null ? null : Keep((type, key), made);
+            return made is null ? null : Keep(name, made);
         }
         catch (TemplateException exception)
         {

@@ -3,9 +3,18 @@ namespace BrassKey.Game.Hotel.View.Screen;
 /// <summary>The hotel that the player sees.</summary>
 public sealed class HotelStage : IHotelStage
 {
+    private int loadedPool;
+
     private static HotelDisplayManager Pools => HotelManagers.I.HotelDisplayManager;
 
-    public IFigure<VisitorCommand>? PopVisitor(int id, bool isUnknown, bool canClick) => Pools.PopVisitor(id, isUnknown, canClick);
+    public IFigure<VisitorCommand>? PopVisitor(int id, bool isUnknown, bool canClick)
+    {
+        // With another pool others may come.
+        var next = HotelManagers.I.HotelDataManager.VisitorSaveData;
+        if (next.curPoolID != loadedPool) HotelManagers.I.HotelResources.LoadGuests(next.Pool, null);
+        loadedPool = next.curPoolID;
+        return Pools.PopVisitor(id, isUnknown, canClick);
+    }
 
     public IFigure<WaiterCommad>? PopWaiter(int id) => null;
 
