@@ -57,7 +57,7 @@ public sealed partial class UIPanelManager : Manager
     /// <summary>Hands the back key, when it went down, to the newest panel that wants it.</summary>
     public override void OnUpdate()
     {
-        if (!Fingers.Current.BackPressed) return;
+        if (!Fingers.Current.BackPressed || panelPair.GetValueOrDefault(UICommon.TUTORIAL_PANEL) is TutorialPanel { HoldsBackKey: true }) return;
         while (panelStack.Count > 0)
         {
             var newest = panelStack[^1];

@@ -11,11 +11,14 @@ internal sealed record Lesson(Action<string>? Report, Action<TutorialData>? Lear
     /// <summary>Whoever opened it closes it.</summary>
     public bool StaysOpen { get; init; }
 
+    /// <summary>While it masks the screen the back key would close what it points at.</summary>
+    public bool HoldsBackKey { get; init; }
+
     /// <summary>It is given once in a case; the hotel's screens show theirs again soon.</summary>
     public bool IsThrownAway { get; init; }
 
     public static Lesson InCase(Action<TutorialData> learned, params LessonStep[] steps) =>
         new(EventManager.TutorialShow_level_3, learned, steps) { IsThrownAway = true };
 
-    public static Lesson InHotel(params LessonStep[] steps) => new(EventManager.TutorialShow_hotel, null, steps);
+    public static Lesson InHotel(params LessonStep[] steps) => new(EventManager.TutorialShow_hotel, null, steps) { HoldsBackKey = true };
 }

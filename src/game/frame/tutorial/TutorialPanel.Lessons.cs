@@ -16,7 +16,7 @@ public sealed partial class TutorialPanel
     private static readonly LessonPlace BelowSideButtons = AtRight(720);
     private static readonly LessonPlace AboveOption = High with { Pointer = Direction.LowerRight };
 
-    private static readonly Lesson Blocked = new(null, null, new LessonStep(null, (panel, _) => panel.Block())) { StaysOpen = true };
+    private static readonly Lesson Blocked = new(null, null, new LessonStep(null, (panel, _) => panel.Block())) { StaysOpen = true, HoldsBackKey = true };
 
     private static readonly Dictionary<TutMode, Lesson> Lessons = new()
     {

@@ -42,6 +42,8 @@ public sealed partial class TutorialPanel : UIPanelBase
 
     public TutMode TutMode { get; private set; }
 
+    public bool HoldsBackKey => isShow && hollowMask.Object.ActiveInTree && Lessons[TutMode].HoldsBackKey;
+
     /// <param name="para">The lesson, a <see cref="Tutorial.TutMode"/>, and the things that it is about.</param>
     public override void Show(params object?[] para)
     {

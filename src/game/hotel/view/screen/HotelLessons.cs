@@ -15,20 +15,13 @@ public sealed class HotelLessons : HotelPart
 
     public void Begin()
     {
-        if (Shown.hotel_unlockRoom || IsHeld) return;
-        switch (First.curRoomSaveData.CurRoomState)
-        {
-            // A mask before a sign that she can't pay would be the end of the game.
-            case RoomState.@lock when PropertyManager.UserGetProfit() >= new BigNum(HotelCrossResources.GetRoomData(First.ID)!.unlockCoinCost):
-                Hold(ShowSign);
-                break;
-            case RoomState.action:
-                Hold(ShowSkip);
-                break;
-            case > RoomState.action:
-                ShowTable();
-                break;
-        }
+        if (IsHeld) return;
+        var state = First.curRoomSaveData.CurRoomState;
+        if (state > RoomState.action) ShowTable();
+        else if (Shown.hotel_unlockRoom) return;
+        else if (state == RoomState.action) Hold(ShowSkip);
+        // A mask before a sign that she can't pay would be the end of the game.
+        else if (PropertyManager.UserGetProfit() >= new BigNum(HotelCrossResources.GetRoomData(First.ID)!.unlockCoinCost)) Hold(ShowSign);
     }
 
     /// <summary>Whether a place may be touched now. The table that the lesson is about ends it.</summary>
@@ -47,6 +40,16 @@ public sealed class HotelLessons : HotelPart
         if (IsHeld) Hotel.Scroll.Allow(true);
         IsHeld = false;
         TutorialManager.PauseVTimmer(false);
+    }
+
+    /// <summary>Shows how to decorate, by the first bed.</summary>
+    [Hears(HotelPanelMessage.GuideDisplay)]
+    private void GuideDisplay()
+    {
+        IsHeld = true;
+        Hotel.Scroll.Allow(false);
+        Hotel.Scroll.SimpleFocusRoom(First, () => Panels.Notification(
+            UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_display, First.GetFurniture(FurnitureType.bed)!.HighLight, Panels.hotelScale));
     }
 
     private void Hold(Action show)
@@ -93,7 +96,14 @@ public sealed class HotelLessons : HotelPart
     {
         Shown.hotel_unlockRoom = true;
         TutorialManager.SaveData();
-        if (Shown.hotel_unlockFurniture || First.GetFurniture(FurnitureType.diningTable)?.HighLight is not { } table) return;
+        if (Shown.hotel_unlockFurniture || First.GetFurniture(FurnitureType.diningTable)?.HighLight is not { curState: HighLightState.@lock } table)
+        {
+            if (!IsHeld) return;
+            Panels.HidePanel(UICommon.TUTORIAL_PANEL);
+            EndGuide();
+            return;
+        }
+
         if (!IsHeld) Hold(() => { });
         Show(TutMode.hotel_unlockFurniture, table);
     }

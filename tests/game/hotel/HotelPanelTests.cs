@@ -1,0 +1,86 @@
+using BrassKey.Game.Frame.Main;
+using BrassKey.Game.Frame.Numbers;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Frame.Wallet;
+using BrassKey.Game.Hotel.Sim;
+using BrassKey.Game.Hotel.Sim.State;
+using BrassKey.Game.Hotel.Sim.Tables;
+using BrassKey.Game.Hotel.View;
+using BrassKey.Game.Hotel.View.Screen;
+
+namespace BrassKey.Game.Tests.Hotel;
+
+/// <summary>The real hotel behind its tab, with one furnished room.</summary>
+public sealed class HotelPanelTests : RealGame
+{
+    private readonly HotelPanel hotel;
+
+    public HotelPanelTests()
+    {
+        Open(() => { });
+        Host.Step(2);
+        var shown = TutorialManager.TutorialData;
+        shown.hotel_enter = shown.decode_Open = shown.hotel_unlockRoom = shown.hotel_unlockFurniture = shown.hotel_display = shown.hotel_display2 = true;
+        PropertyManager.UserAddProfit(new BigNum(2000), false);
+        Panels.ShowPanel(UICommon.MAIN_PANEL, MainSubPanel.hotel);
+        Host.Advance(1.5);
+        hotel = Find<HotelPanel>();
+        HotelTrade.BuyRoom(HotelCommon.ROOM_BEGIN_ID);
+        HotelTrade.SkipBuilding(HotelCommon.ROOM_BEGIN_ID);
+        HotelTrade.BuyPlace(HotelCommon.ROOM_BEGIN_ID, FurnitureType.bed);
+    }
+
+    [Fact]
+    public void Every_mode_follows_every_other_and_leaves_nothing_behind()
+    {
+        Action[] modes =
+        [
+            () => Tell(HotelPanelMessage.EndMode),
+            () => Tell(HotelPanelMessage.StartDisplay),
+            () =>
+            {
+                Tell(HotelPanelMessage.StartDisplay);
+                Tell(HotelPanelMessage.FocusFurniture, HotelCommon.ROOM_BEGIN_ID, FurnitureType.bed, 0);
+            },
+            () => Tell(HotelPanelMessage.OpenServices),
+        ];
+        HotelMode[] wanted = [HotelMode.normal, HotelMode.display, HotelMode.display, HotelMode.service];
+        foreach (var before in modes)
+        {
+            for (var after = 0; after < modes.Length; after++)
+            {
+                before();
+                Host.Advance(0.6);
+                modes[after]();
+                Host.Advance(0.6);
+                Assert.Equal(wanted[after], hotel.Modes.CurMode);
+                Assert.Equal(after == 3, Panels.CheckPanelShow(UICommon.HOTEL_SERVICE_PANEL));
+                // Who decorates keeps the open panel when she is told to decorate.
+                if (wanted[after] != HotelMode.display) Assert.False(Panels.CheckPanelShow(UICommon.HOTEL_DISPLAY_PANEL));
+            }
+
+            Tell(HotelPanelMessage.EndMode);
+            Host.Advance(0.6);
+            Assert.True(hotel.Scroll.Vertical);
+        }
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_services_and_a_scroll_does_too()
+    {
+        Tell(HotelPanelMessage.OpenServices);
+        Host.Advance(0.6);
+        Host.Back();
+        Host.Advance(0.6);
+        Assert.Equal(HotelMode.normal, hotel.Modes.CurMode);
+
+        Tell(HotelPanelMessage.OpenServices);
+        Host.Advance(0.6);
+        Host.Drag(new(540, 1100), new(540, 1400), 0.3);
+        Host.Advance(0.6);
+        Assert.Equal((HotelMode.normal, false), (hotel.Modes.CurMode, Panels.CheckPanelShow(UICommon.HOTEL_SERVICE_PANEL)));
+    }
+
+    private static void Tell(HotelPanelMessage message, params object?[] arguments) => Panels.Notification(UICommon.HOTEL_PANEL, message, arguments);
+}
