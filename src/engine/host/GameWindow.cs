@@ -31,9 +31,18 @@ internal sealed unsafe class GameWindow : IDisposable
         OpenGlScreen.Prepare();
         window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         IScreen? onCard = window == null ? null : OpenGlScreen.Open(window);
+        // The processor is quicker when it doesn't play a card, where the desktop takes pictures straight from the memory.
+        var standIn = onCard is not null && SDL_GetCurrentVideoDriver() is "x11" or "windows" ? OpenGlScreen.StandIn() : null;
+        if (standIn is not null)
+        {
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+            onCard!.Dispose();
+            onCard = null;
+        }
+
         if (onCard is null)
         {
-            notes($"The game is drawn without the graphics card, no OpenGL answers: {SDL_GetError()}");
+            notes($"The game is drawn without a graphics card: {standIn ?? SDL_GetError()}");
             if (window != null) SDL_DestroyWindow(window);
             window = SDL_CreateWindow(title, width, height, Flags);
             if (window == null) throw new HostException($"No window opens: {SDL_GetError()}");
@@ -44,6 +53,8 @@ internal sealed unsafe class GameWindow : IDisposable
     }
 
     public bool OnDisplay => screen.OnDisplay;
+
+    public bool HasCard => screen.Card is not null;
 
     /// <summary>Brings the window to the desktop. Before its first picture was drawn it would be a black hole there.</summary>
     public void Open()

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -8,6 +9,10 @@ namespace BrassKey.Engine.Host;
 public sealed unsafe class OpenGlScreen : IScreen
 {
     private const uint Rgba8 = 0x8058;
+    private const uint RendererName = 0x1F01;
+
+    /// <summary>In the names of those who answer OpenGL's calls where there is no graphics card.</summary>
+    private static readonly string[] StandIns = ["llvmpipe", "softpipe", "Software", "SwiftShader", "GDI Generic", "Basic Render"];
 
     /// <summary>How long the card keeps its copies of what was drawn once, such as a picture on its way to a sheet.</summary>
     private const int KeptMilliseconds = 2000;
@@ -38,6 +43,14 @@ public sealed unsafe class OpenGlScreen : IScreen
     public bool OnDisplay { get; }
 
     public GRContext Card => card;
+
+    /// <summary>Who draws, if it is the processor after all.</summary>
+    public static string? StandIn()
+    {
+        var ask = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        var name = ask == null ? null : Marshal.PtrToStringUTF8((nint)ask(RendererName));
+        return name is not null && StandIns.Any(known => name.Contains(known, StringComparison.OrdinalIgnoreCase)) ? name : null;
+    }
 
     /// <summary>To be called before the window is made.</summary>
     public static void Prepare() => SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);

@@ -19,6 +19,9 @@ public sealed class WindowHost : IDisposable
     /// <summary>How long a resting game sleeps at most before it looks round.</summary>
     private const int RestMilliseconds = 1000;
 
+    /// <summary>Steps from one picture to the next where the processor draws them: half the work, and hardly seen.</summary>
+    private const int StepsWithoutCard = 2;
+
     private readonly OnlyWindow only;
     private readonly GameWindow window;
     private readonly GameSession session;
@@ -27,6 +30,9 @@ public sealed class WindowHost : IDisposable
     private readonly FramePacer pacer;
     private readonly Action draw;
     private readonly string icon;
+
+    /// <summary>Steps until the next picture.</summary>
+    private int unseen;
 
     /// <exception cref="HostException">There is no desktop to open a window on, or the player's folder is open in another one.</exception>
     public WindowHost(GameSetup setup)
@@ -150,8 +156,10 @@ public sealed class WindowHost : IDisposable
             return;
         }
 
+        unseen -= steps;
         for (; steps > 1; steps--) session.Step();
-        session.Step(draw);
+        session.Step(unseen <= 0 ? draw : null);
+        if (unseen <= 0) unseen = window.HasCard ? 1 : StepsWithoutCard;
         writer.Write();
     }
 
