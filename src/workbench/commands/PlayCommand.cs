@@ -20,7 +20,8 @@ public sealed class PlayCommand : ICommand
         if (arguments.Words is not [var path]) throw new UsageException("play takes one file.");
         ContentBuild.Refresh(ContentFolder.Find().Root);
         using var data = new TemporaryFolder();
-        using var player = new Player(data.Path, arguments.Option("shots") ?? "out", arguments.Has("window"));
+        var pictures = arguments.Option("shots") ?? "out";
+        using var player = new Player(data.Path, pictures, arguments.Has("window"));
         try
         {
             if (path == "-")
@@ -30,13 +31,23 @@ public sealed class PlayCommand : ICommand
             }
 
             player.Run(PlayFile.Read(path));
-            Console.WriteLine($"{Path.GetFileName(path)}: played to the end.");
+            Console.WriteLine($"{Path.GetFileName(path)}: played to the end.{Sheet()}");
             return true;
         }
         catch (PlayFailure failure)
         {
             Console.WriteLine(failure.Message);
+            if (player.IsRunning) player.Shoot($"{Path.GetFileNameWithoutExtension(path)}_stuck");
+            Console.WriteLine($"That moment is the last picture.{Sheet()}");
             return false;
+        }
+
+        string Sheet()
+        {
+            if (player.Pictures.Count == 0) return string.Empty;
+            var sheet = Path.Combine(pictures, $"{Path.GetFileNameWithoutExtension(path)}_sheet.png");
+            ContactSheet.Save(player.Pictures, sheet);
+            return $" All pictures at a glance: {sheet}";
         }
     }
 

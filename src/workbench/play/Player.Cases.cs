@@ -82,7 +82,8 @@ public sealed partial class Player
     {
         Vector2 Place(float angle) => middle + (TurnRadius * new Vector2(MathF.Sin(float.DegreesToRadians(angle)), MathF.Cos(float.DegreesToRadians(angle))));
         Host.Press(Place(0));
-        for (var angle = 0f; angle < MathF.Abs(degrees); angle += DegreesPerFrame) Host.Move(Place(MathF.CopySign(angle, degrees)));
+        for (var angle = DegreesPerFrame; angle < MathF.Abs(degrees); angle += DegreesPerFrame) Host.Move(Place(MathF.CopySign(angle, degrees)));
+        Host.Move(Place(degrees));
         Host.Lift(Place(degrees));
     }
 

@@ -43,6 +43,8 @@ public sealed partial class Player : IDisposable
     }
 
     /// <summary>The game, started at the first step that needs it.</summary>
+    public bool IsRunning => running is not null;
+
     public DrivenHost Host => running ??= Start(BrassKeyGame.Setup(dataFolder) with { Content = content });
 
     /// <exception cref="PlayFailure">A step failed; the message names it.</exception>
@@ -78,6 +80,9 @@ public sealed partial class Player : IDisposable
         if (errors.Count > 0) throw new PlayFailure($"the game logged: {errors[0]}");
     }
 
+    /// <summary>The files of all pictures that were kept.</summary>
+    public List<string> Pictures { get; } = [];
+
     /// <returns>The picture's file; null where nobody keeps any.</returns>
     public string? Shoot(string name)
     {
@@ -90,6 +95,7 @@ public sealed partial class Player : IDisposable
         Directory.CreateDirectory(pictureFolder);
         var file = Path.Combine(pictureFolder, $"{name}.png");
         Host.Save(file);
+        Pictures.Add(file);
         return file;
     }
 
