@@ -16,6 +16,7 @@ internal static class EventWords
         (new("press", "\"press\"", "A finger is set down on it."), ActionType.PressDown, null),
         (new("rub", "\"rub sponge\"", "A finger rubs it, once for each stroke to and fro; the thing named behind it goes with the finger."),
             ActionType.Erasure, nameof(VoEvent.addDragMove)),
+        (new(Turned, "\"turned 540\"", "It was turned so far, or against the clock with a number below 0. Others ask with \"turned crank 540\"."), ActionType.None, null),
         (new("shown", "\"shown\"", "It appears."), ActionType.Show, null),
         (new("hidden", "\"hidden\"", "It disappears."), ActionType.Hide, null),
         (new("wait", "\"wait 0.4\"", "So many seconds have passed since it appeared, or since the step before."), ActionType.WaitTime, nameof(VoEvent.waitTime)),
@@ -27,10 +28,15 @@ internal static class EventWords
         (new("closed", "\"closed\"", "The player turns away from the close-up."), ActionType.OnFocusHide, null),
     ];
 
+    private const string Turned = "turned";
+
     /// <summary>What a finger that rubs without haste covers between two looks at it.</summary>
     private const int Stroke = 10;
 
     public static IEnumerable<SceneWord> Words => All.Select(item => item.Word);
+
+    /// <summary>What tells by its place how far a thing was turned.</summary>
+    public static string GaugeOf(string thing) => $"{thing}Turn";
 
     /// <param name="written">The event's word, with what stands behind it.</param>
     /// <param name="results">What happens then.</param>
@@ -45,6 +51,12 @@ internal static class EventWords
         var item = new JsonObject { [nameof(VoEvent.actionType)] = $"{type}", [nameof(VoEvent.conditions)] = conditions };
         AddResults(item, results, around);
         if (type == ActionType.Erasure) item[nameof(VoEvent.erasure)] = new JsonObject { [nameof(Erasure.disLimit)] = Stroke };
+        if (name == Turned)
+        {
+            conditions.Add(TurnedBy((argument ?? string.Empty).Split(' '), around.Name));
+            return item;
+        }
+
         if (argument is null) return item;
         if (field is null && type != ActionType.None) throw new FormatException($"waits for \"{written}\": \"{name}\" stands alone");
         var isNumber = double.TryParse(argument, CultureInfo.InvariantCulture, out var seconds);
@@ -76,6 +88,22 @@ internal static class EventWords
         if (!entry.ContainsKey(nameof(VoEvent.actionType))) throw new FormatException("has a choice within a choice");
         if (entry[nameof(VoEvent.conditions)] is not JsonArray conditions) entry[nameof(VoEvent.conditions)] = conditions = [];
         conditions.Insert(0, Condition(ConditionType.StateCheck, nameof(ConditionTrigger.stateCheckTriggers), new JsonArray([.. choice])));
+    }
+
+    /// <param name="words">The degrees, with the thing's name before them when it is another one.</param>
+    /// <param name="self">What waits.</param>
+    private static JsonObject TurnedBy(string[] words, string self)
+    {
+        if (words.Length > 2 || !double.TryParse(words[^1], CultureInfo.InvariantCulture, out var degrees)) throw new FormatException($"waits for \"{Turned}\" without degrees: write it like \"{Turned} 540\"");
+        return Condition(ConditionType.TransformCheck, nameof(ConditionTrigger.tsfTriggers), new JsonArray(new JsonObject
+        {
+            [nameof(TransformCheckTrigger.tsfTriggers)] = new JsonArray(new JsonObject
+            {
+                [nameof(TransformTrigger.target)] = GaugeOf(words.Length == 2 ? words[0] : self),
+                [nameof(TransformTrigger.compareType)] = $"{(degrees < 0 ? CompareType.LessEquals : CompareType.GreaterEquals)}",
+                [nameof(TransformTrigger.tsfValue)] = degrees,
+            }),
+        }));
     }
 
     private static JsonObject Condition(ConditionType type, string field, JsonNode value) =>

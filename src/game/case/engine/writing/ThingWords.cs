@@ -52,6 +52,8 @@ internal sealed class ThingWords
             var list = Written.List(value, 2, 3);
             thing.Animate("DoRotate_Trigger", list[1], "InOutSine", ("EndRotate", new JsonArray(0, 0, list[0]?.DeepClone())), ("endDelayTime", list.Count == 3 ? list[2]?.DeepClone() : 0));
         }),
+        (new("turns", "\"turns\": [-20, 540, {\"lamp\": [0, -190]}]", "A finger turns it between these degrees, clockwise; what is named moves along, so far in all. Events tell how far it is \"turned\"."),
+            (thing, value) => thing.BeTurned(Written.List(value, 2, 3))),
         (new("remark", "\"remark\": \"058_dust\"", "Whoever touches it hears this."), (thing, value) => thing.WhenTouched(new JsonObject { ["say"] = value?.DeepClone() })),
         (new("refuse", "\"refuse\": \"058_coat_stick\"", "Any item that it doesn't want goes back into the bag with this remark."), (thing, value) =>
             thing.refusal = EventWords.Unfold("item", new JsonObject { ["refuse"] = value?.DeepClone() }, thing.around)),
@@ -189,6 +191,39 @@ internal sealed class ThingWords
         foreach (var (field, value) in fields) animation[field] = value;
         written.Remove("component", out var others);
         written["component"] = others switch { null => animation, JsonArray list => new JsonArray([.. list.Select(item => item?.DeepClone()), animation]), _ => new JsonArray(others, animation) };
+    }
+
+    private void BeTurned(JsonArray list)
+    {
+        var (least, most) = (Written.Number(list[0]), Written.Number(list[1]));
+        var along = new JsonArray(Follow(nameof(AdditionActionType.ChangeRotate), around.Name, (0, 0, -most)));
+        foreach (var (name, way) in list.Count == 3 ? Written.Object(list[2]) : [])
+        {
+            var place = Written.List(way, 2, 2);
+            along.Add(Follow(nameof(AdditionActionType.ChangePosition), name, (Written.Number(place[0]), Written.Number(place[1]), 0)));
+        }
+
+        // Its place says how far it was turned: an angle forgets whole rounds.
+        var gauge = EventWords.GaugeOf(around.Name);
+        along.Add(Follow(nameof(AdditionActionType.ChangePosition), gauge, (most, 0, 0)));
+        written["children"] = new JsonArray([.. (written["children"] as JsonArray ?? []).Select(child => child?.DeepClone()), new JsonObject { ["name"] = gauge, ["rect"] = new JsonArray(0, 0, 0, 0) }]);
+        events.Add(new JsonObject { [nameof(VoEvent.actionType)] = nameof(ActionType.Rotate), [nameof(VoEvent.reversal)] = true, [nameof(VoEvent.additionActions)] = along });
+        isTouched = true;
+
+        JsonObject Follow(string type, string target, (double X, double Y, double Z) way)
+        {
+            var back = least / most;
+            return new JsonObject
+            {
+                [nameof(AdditionAction.addActionType)] = type,
+                [nameof(AdditionAction.tsfItem)] = target,
+                [nameof(AdditionAction.canBack)] = true,
+                [nameof(AdditionAction.axis)] = new JsonArray(way.X, way.Y, way.Z),
+                [nameof(AdditionAction.speed)] = 1 / most,
+                [nameof(AdditionAction.minValue)] = new JsonArray(Math.Min(way.X, way.X * back), Math.Min(way.Y, way.Y * back), Math.Min(way.Z, way.Z * back)),
+                [nameof(AdditionAction.maxValue)] = new JsonArray(Math.Max(way.X, way.X * back), Math.Max(way.Y, way.Y * back), Math.Max(way.Z, way.Z * back)),
+            };
+        }
     }
 
     /// <summary>In a room the detective has to walk there first.</summary>

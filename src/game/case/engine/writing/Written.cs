@@ -9,6 +9,10 @@ internal static class Written
     public static string Name(JsonNode? value) =>
         value is JsonValue text && text.TryGetValue<string>(out var name) ? name : throw new WrongValueException($"takes a name in quotes, not {Shown(value)}");
 
+    /// <exception cref="WrongValueException">It is something else.</exception>
+    public static double Number(JsonNode? value) =>
+        value is JsonValue written && written.TryGetValue<double>(out var number) ? number : throw new WrongValueException($"takes a number, not {Shown(value)}");
+
     /// <summary>One name, or a list of them.</summary>
     /// <inheritdoc cref="Name"/>
     public static List<string> Names(JsonNode? value) => value is JsonArray list ? [.. list.Select(Name)] : [Name(value)];

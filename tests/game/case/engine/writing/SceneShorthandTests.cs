@@ -51,6 +51,7 @@ public sealed class SceneShorthandTests
     [InlineData("\"remark\": \"dust\"", "room/desk", "\"walk\"")]
     [InlineData("\"walk\": 5", "room/desk has \"walk\"", "write it like \"walk\": [")]
     [InlineData("\"on\": {\"clik\": {}}", "\"clik\"", "click, arrive")]
+    [InlineData("\"on\": {\"turned far\": {}}", "\"turned\"", "turned 540")]
     [InlineData("\"on\": {\"start\": {\"sya\": \"dust\"}}", "\"sya\"", "say, show")]
     [InlineData("\"on\": {\"start\": {\"say\": \"dust\"}}", "room/desk", "\"at\"")]
     [InlineData("\"on\": {\"start\": {\"if\": {\"desk\": \"2\"}}}", "\"2\"", ">=")]
@@ -65,9 +66,15 @@ public sealed class SceneShorthandTests
     [Fact]
     public void The_authors_guide_shows_a_sound_scene()
     {
-        var guide = File.ReadLines(Path.Combine(ContentFolder.Find().Root, "..", "docs", "writing-cases.md"));
-        Unfold(string.Join('\n', guide.SkipWhile(line => line != "## The scene").Skip(1).TakeWhile(line => line.StartsWith("    ", StringComparison.Ordinal))));
+        Unfold(Shown("## The scene"));
+        Unfold($$"""{"name": "CtrlPanel", "rooms": [], "views": [{"name": "near", "view": "crank", "children": [{{Shown("### What fingers turn and rub")}}]}]}""");
         Assert.Empty(problems);
+    }
+
+    private static string Shown(string heading)
+    {
+        var guide = File.ReadLines(Path.Combine(ContentFolder.Find().Root, "..", "docs", "writing-cases.md"));
+        return string.Join('\n', guide.SkipWhile(line => line != heading).Skip(1).TakeWhile(line => line.StartsWith("    ", StringComparison.Ordinal)));
     }
 
     private JsonElement Unfold(string scene) => new SceneShorthand().Unfold("001/CtrlPanel", JsonElement.Parse(scene), problems);
