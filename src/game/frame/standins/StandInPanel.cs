@@ -73,6 +73,8 @@ public sealed class StandInPanel : UIPanelBase
         var panels = UIPanelManager._Instance;
         panels.HidePanel(_PanelName);
         closed?.Invoke();
-        if (_PanelName == UICommon.VISITOR_UNLOCK_PANEL) panels.DequeueVisitorPop();
+        if (_PanelName != UICommon.VISITOR_UNLOCK_PANEL) return;
+        panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.VisitorsGoOn);
+        panels.DequeueVisitorPop();
     }
 }

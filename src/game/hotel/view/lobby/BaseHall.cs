@@ -1,10 +1,10 @@
 namespace BrassKey.Game.Hotel.View.Lobby;
 
 /// <summary>The lobby, and the street before it.</summary>
-public sealed class BaseHall : MonoBase
+public sealed partial class BaseHall : MonoBase
 {
-    /// <summary>From the street to the stairs, or back.</summary>
-    private const float WalkTime = 2;
+    private const float BreathTime = 1.3f;
+    private const float Breath = 1.03f;
 
     // Its upper and its lower end.
     [Authored]
@@ -13,14 +13,31 @@ public sealed class BaseHall : MonoBase
     [Authored]
     public RectTransform bAnchor { get; set; } = null!;
 
-    public override void OnUpdate() => Object.Alpha = UIPanelManager._Instance.Visible(tAnchor, bAnchor) ? 1 : 0;
+    /// <summary>The detective at the desk, in what she wears.</summary>
+    [Authored]
+    public Image cashierImg { get; set; } = null!;
+
+    public override void OnStart()
+    {
+        SkinStoreResources.LoadResources(() =>
+        {
+            if (!Object.IsDestroyed) RefreshCashierImg();
+        });
+        cashierImg.Rect.TweenScale(Breath, BreathTime).SetEase(Ease.InOutSine).SetLoops(-1, LoopType.Yoyo);
+    }
+
+    public override void OnUpdate()
+    {
+        Object.Alpha = UIPanelManager._Instance.Visible(tAnchor, bAnchor) ? 1 : 0;
+        SortVisitors();
+        MoveDoor();
+    }
 
     public override void Invoke(int id, params object?[] objs) => Hearing.Tell(this, id, objs);
 
-    /// <summary>Nobody is seen on the way yet, but all of them arrive.</summary>
-    [Hears(BaseHallMessage.VisitorOrder)]
-    private void VisitorOrder(BaseHallVisitorCommand order)
+    [Hears(BaseHallMessage.RefreshCashier)]
+    private void RefreshCashierImg()
     {
-        if (order.type != BaseHallVisitorType.pause) Tween.Wait(Object, order.delay + WalkTime, () => order.callBack?.Invoke());
+        if (HotelManagers.I.HotelResources.GetCashierSprite(SkinStoreResources.GetCurSkinData().cashierName) is { } picture) cashierImg.Sprite = picture;
     }
 }

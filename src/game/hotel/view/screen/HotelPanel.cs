@@ -76,9 +76,6 @@ public sealed class HotelPanel : UIPanelBase
         Floors.OnRefreshText();
     }
 
-    [Hears(HotelPanelMessage.VisitorOrder)]
-    private void VisitorOrder(BaseHallVisitorCommand order) => BaseHall!.Invoke((int)BaseHallMessage.VisitorOrder, order);
-
     private IEnumerator<Wait> WaitFrame()
     {
         yield return Wait.EndOfFrame;

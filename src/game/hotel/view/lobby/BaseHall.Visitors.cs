@@ -1,0 +1,132 @@
+namespace BrassKey.Game.Hotel.View.Lobby;
+
+/// <content>Passers-by in the rain, and guests on their way in and out.</content>
+public sealed partial class BaseHall
+{
+    /// <summary>How far each leaf of the door slides into the wall, and how fast.</summary>
+    private const float DoorWay = 73;
+    private const float DoorSpeed = 300;
+
+    /// <summary>So near the threshold the door opens.</summary>
+    private const float DoorSense = 130;
+
+    private readonly List<Visitor> enterVisitorList = [];
+    private float doorOpen;
+
+    [Authored]
+    public RectTransform VisitorContent { get; set; } = null!;
+
+    /// <summary>The ends of the street, beyond the walls.</summary>
+    [Authored]
+    public RectTransform[] LRAnchors { get; set; } = [];
+
+    /// <summary>The rows in which people pass by; the first one is the way home.</summary>
+    [Authored]
+    public RectTransform[] linePaths { get; set; } = [];
+
+    /// <summary>From the street to the threshold.</summary>
+    [Authored]
+    public RectTransform[] enterPath { get; set; } = [];
+
+    // The two leaves of the hotel's door.
+    [Authored]
+    public RectTransform doorLeft { get; set; } = null!;
+
+    [Authored]
+    public RectTransform doorRight { get; set; } = null!;
+
+    private float Width => (LRAnchors[1].LocalPosition.X - LRAnchors[0].LocalPosition.X) / 2;
+
+    [Hears(BaseHallMessage.VisitorOrder)]
+    private void VisitorOrder(BaseHallVisitorCommand order)
+    {
+        var visitor = (Visitor)order.visitor;
+        var path = PathFor(order, visitor.Rect.LocalPosition);
+        if (visitor.Object.Parent != VisitorContent.Object) visitor.Object.SetParent(VisitorContent.Object, keepPlace: false);
+        visitor.Rect.Scale = Vector2.One;
+        visitor.Object.Active = true;
+        if (!enterVisitorList.Contains(visitor)) enterVisitorList.Add(visitor);
+        var comesIn = order.type is BaseHallVisitorType.enter or BaseHallVisitorType.close_detail_go_on;
+        visitor.Invoke(new VisitorCommand
+        {
+            animationState = path is null ? VisitorAnimationState.pause : VisitorAnimationState.walk,
+            setDestination = true,
+            resetPos = true,
+            pathArray = path,
+            duration = path is null ? 0 : LengthOf(path) / visitor.Speed,
+            delay = order.type is BaseHallVisitorType.enter or BaseHallVisitorType.exit ? order.delay : 0,
+            multiStep = comesIn || order.type == BaseHallVisitorType.exit,
+            showEnterIcon = comesIn,
+            // Whoever was tapped drops his disguise at once, all others at the carpet.
+            showRealStep = order.type != BaseHallVisitorType.enter ? -1 : order.idleToEnter ? 0 : 1,
+            callBack = () =>
+            {
+                enterVisitorList.Remove(visitor);
+                order.callBack?.Invoke();
+            },
+        });
+    }
+
+    /// <returns>Null for somebody who stops where he is.</returns>
+    private Vector2[]? PathFor(BaseHallVisitorCommand order, Vector2 place)
+    {
+        var (entry, side) = (enterPath[0].LocalPosition, order.side * Width);
+        switch (order.type)
+        {
+            case BaseHallVisitorType.idle:
+                var row = linePaths[Dice.Current.Range(0, linePaths.Length)].LocalPosition.Y;
+                return [new Vector2(side, row), new Vector2(-side, row)];
+            case BaseHallVisitorType.enter when !order.idleToEnter:
+                return [entry + new Vector2(side, 0), .. enterPath.Select(step => step.LocalPosition)];
+            case BaseHallVisitorType.enter or BaseHallVisitorType.close_detail_go_on:
+                return [place, entry with { Y = place.Y }, .. enterPath.Skip(1).Select(step => step.LocalPosition).Where(step => step.Y > place.Y)];
+            case BaseHallVisitorType.exit:
+                return [.. enterPath.Reverse().Select(step => step.LocalPosition), linePaths[0].LocalPosition + new Vector2(side, 0)];
+            case BaseHallVisitorType.pause_to_idle:
+                return [place, place with { X = -side }];
+            default:
+                return null;
+        }
+    }
+
+    private static float LengthOf(Vector2[] path)
+    {
+        var length = 0f;
+        for (var i = 1; i < path.Length; i++) length += Vector2.Distance(path[i - 1], path[i]);
+        return length;
+    }
+
+    /// <summary>Who is farther from the street is drawn behind the others.</summary>
+    private void SortVisitors()
+    {
+        var changed = false;
+        for (var i = 1; i < enterVisitorList.Count; i++)
+        {
+            for (var k = i; k > 0 && enterVisitorList[k].Rect.LocalPosition.Y > enterVisitorList[k - 1].Rect.LocalPosition.Y; k--)
+            {
+                (enterVisitorList[k], enterVisitorList[k - 1]) = (enterVisitorList[k - 1], enterVisitorList[k]);
+                changed = true;
+            }
+        }
+
+        if (!changed) return;
+        foreach (var visitor in enterVisitorList) visitor.Object.ToFront();
+    }
+
+    private void MoveDoor()
+    {
+        var wanted = 0f;
+        var threshold = enterPath[^1].LocalPosition;
+        for (var i = 0; i < enterVisitorList.Count; i++)
+        {
+            if (Vector2.Distance(enterVisitorList[i].Rect.LocalPosition, threshold) < DoorSense) wanted = DoorWay;
+        }
+
+        if (wanted == doorOpen) return;
+        var before = doorOpen;
+        var step = DoorSpeed * GameLoop.StepSeconds;
+        doorOpen = wanted > doorOpen ? Math.Min(wanted, doorOpen + step) : Math.Max(wanted, doorOpen - step);
+        doorLeft.AnchoredPosition -= new Vector2(doorOpen - before, 0);
+        doorRight.AnchoredPosition += new Vector2(doorOpen - before, 0);
+    }
+}
