@@ -94,7 +94,7 @@ public sealed class RoomSaveData
     public void Complete()
     {
         var whole = new RoomSaveData(ID);
-        foreach (var (place, piece) in whole.CurFurnitureSaveData) CurFurnitureSaveData.TryAdd(place, piece);
+        foreach (var (place, piece) in whole.CurFurnitureSaveData) CurFurnitureSaveData[place] = CurFurnitureSaveData.GetValueOrDefault(place) ?? piece;
         CurFuncFurnSaveData.AddRange(whole.CurFuncFurnSaveData.Skip(CurFuncFurnSaveData.Count));
     }
 
