@@ -70,11 +70,7 @@ public sealed class StandInPanel : UIPanelBase
 
     private void Close()
     {
-        var panels = UIPanelManager._Instance;
-        panels.HidePanel(_PanelName);
+        UIPanelManager._Instance.HidePanel(_PanelName);
         closed?.Invoke();
-        if (_PanelName != UICommon.VISITOR_UNLOCK_PANEL) return;
-        panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.VisitorsGoOn);
-        panels.DequeueVisitorPop();
     }
 }

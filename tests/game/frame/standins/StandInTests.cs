@@ -22,13 +22,6 @@ public sealed class StandInTests : IDisposable
         PanelGame.Panels.ShowPanel(UICommon.OFFLINE_PANEL, 3, () => done.Add("paid"));
         game.Tap(PanelGame.Find<StandInPanel>().closeBtn);
         Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.OFFLINE_PANEL));
-        PanelGame.Panels.HidePanel(UICommon.OFFLINE_PANEL, destroy: true);
-
-        for (var guest = 1; guest <= 2; guest++) PanelGame.Panels.EnqueueVisitorPop(guest);
-        game.Tap(PanelGame.Find<StandInPanel>().closeBtn);
-        Assert.True(PanelGame.Panels.CheckPanelShow(UICommon.VISITOR_UNLOCK_PANEL));
-        game.Host.Back();
-        Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.VISITOR_UNLOCK_PANEL));
         Assert.Equal(["paid"], done);
     }
 
