@@ -32,6 +32,7 @@ public sealed partial class GuestRoomDisplay
         HotelManagers.I.HotelLogicManager.AddRoomDisplayWithService(Deommand.data.ID, this);
         EventManager.ServiceShow(Deommand.data.ID);
         if (sound) AudioManager.PlayOnce(HotelManagers.I.HotelResources.GetAudioClip(AudioCommon.sfx_demand), AudioType.hotel);
+        if (Visitor is not null && !ready) FirstGuestLesson.Begin(Visitor, bubble);
     }
 
     public override void HideDemand(bool hide)

@@ -31,7 +31,9 @@ public abstract partial class RoomDisplay
     public virtual void SelectCoin(int selID, RectTransform? coinCon, RectTransform? starCon, bool waiter)
     {
         var purse = HotelManagers.I.HotelDataManager.GetRoomPurse(ID);
-        foreach (var flight in purse.Take())
+        var taken = purse.Take();
+        if (taken.Count > 0) FirstGuestLesson.End();
+        foreach (var flight in taken)
         {
             var isStar = flight.stars > 0;
             (isStar ? starDisplayPair : coinDisplayPair).Remove(flight.seat, out var bubble);
@@ -119,7 +121,9 @@ public abstract partial class RoomDisplay
         // The player may have collected the room while it was in the air.
         var record = HotelManagers.I.HotelDataManager.GetRoomProfitData(ID);
         var isStar = paid.Type == OP_Type.star;
-        if (isStar ? record.StarProfitPair.ContainsKey(paid.Seat) : record.CoinProfitPair.ContainsKey(paid.Seat)) ShowBubble(paid.Type, paid.Seat);
+        if (!(isStar ? record.StarProfitPair.ContainsKey(paid.Seat) : record.CoinProfitPair.ContainsKey(paid.Seat))) return;
+        ShowBubble(paid.Type, paid.Seat);
+        if (!isStar) FirstGuestLesson.ShowCoin(RoomInfo.room, coinDisplayPair[paid.Seat]);
     }
 
     private void ShowBubble(OP_Type type, int seat)
@@ -128,6 +132,8 @@ public abstract partial class RoomDisplay
         if (shown.ContainsKey(seat)) return;
         var bubble = HotelManagers.I.HotelDisplayManager.PopCoinOption();
         bubble.Object.SetParent(RoomInfo.CoinContent.Object, keepPlace: false);
+        // The first one is what a lesson points at, so nothing may cover it.
+        bubble.Object.ToBack();
         bubble.Rect.LocalPosition = PlaceOf(type, seat);
         (bubble.ID, bubble.SelectCall) = (seat, SelectCoin);
         bubble.Init(type);

@@ -73,8 +73,7 @@ public sealed class HotelServicesPanel : UIPanelBase
 
     public override bool Escape()
     {
-        // A lesson that points in here needs it.
-        if (!Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL)) Close();
+        Close();
         return true;
     }
 

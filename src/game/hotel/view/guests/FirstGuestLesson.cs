@@ -1,0 +1,50 @@
+namespace BrassKey.Game.Hotel.View.Guests;
+
+/// <summary>The first guest teaches how all of them are served, and where their coins go.</summary>
+internal static class FirstGuestLesson
+{
+    private static UIPanelManager Panels => UIPanelManager._Instance;
+
+    private static TutorialData Shown => TutorialManager.TutorialData;
+
+    /// <summary>He stands there with his wish.</summary>
+    public static void Begin(Visitor guest, VisitorDemand demand)
+    {
+        if (!TutorialManager.ShowTutorial || Shown.hotel_demand) return;
+        var (button, picture) = demand.GetDemandBtn();
+        button.AddListener(Tapped);
+        Panels.HidePanel(UICommon.TUTORIAL_PANEL);
+        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_demand, guest, picture, Panels.hotelScale);
+
+        void Tapped()
+        {
+            button.RemoveListener(Tapped);
+            Next();
+        }
+    }
+
+    /// <summary>The first of his coins has come to rest.</summary>
+    public static void ShowCoin(Room room, CoinOption bubble)
+    {
+        if (!TutorialManager.ShowTutorial || Shown.hotel_demand) return;
+        Shown.hotel_demand = true;
+        TutorialManager.SaveData();
+        Panels.HidePanel(UICommon.HOTEL_SERVICE_PANEL);
+        Next(room.Rect, bubble.Rect, Panels.hotelScale);
+    }
+
+    /// <summary>The player has collected something.</summary>
+    public static void End()
+    {
+        if (!TutorialManager.ShowTutorial || Shown.hotel_coin) return;
+        Shown.hotel_coin = true;
+        Next();
+        Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.Scroll, true);
+        if (!Shown.hotel_offline) Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.GuideOfflineIncome);
+        Shown.hotel_offline = true;
+        TutorialManager.SaveData();
+    }
+
+    private static void Next(params object?[] things) =>
+        Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, [TutMode.hotel_demand, .. things]);
+}
