@@ -210,6 +210,7 @@ public sealed class GestureTests
     [InlineData("UD", 1, 0, "", 0)]
     [InlineData("LR", 1, 0, "aa", 0)]
     [InlineData("None", 1, 0, "aa", 0)]
+    [InlineData("None", 0, 1, "aa", 0)]
     public void Rubbing_counts_strokes_that_turn_back(string direction, float x, float y, string marks, float sum)
     {
         using var scene = Scene(Clause("Erasure", "a", $$""", "erasure": {"dir": "{{direction}}"} {{Sum}}"""), "\"loopLogic\": true,");

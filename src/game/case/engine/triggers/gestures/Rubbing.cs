@@ -36,6 +36,7 @@ internal sealed class Rubbing
     {
         ErasureDir.UD => MathF.Abs(way.Y) > erasure.disLimit ? -MathF.Sign(way.Y) : 0,
         ErasureDir.LR => MathF.Abs(way.X) > erasure.disLimit ? MathF.Sign(way.X) : 0,
-        _ => way.Length() >= erasure.disLimit ? MathF.Sign(way.X) : 0,
+        // A mouse can go straight up and down, where left and right say nothing.
+        _ => way.Length() >= erasure.disLimit ? MathF.Sign(way.X == 0 ? -way.Y : way.X) : 0,
     };
 }
