@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using System.Text.Json;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Hotel.View.Screen;
 using BrassKey.Workbench.Play;
 
 namespace BrassKey.Workbench.Tests;
@@ -19,11 +20,38 @@ public sealed class LeftCaseTests
         // Behind the first one the list of cases loads, and what remembers the last load forgets the case.
         PlayAndLeave(player);
         var scene = PlayAndLeave(player);
+        AssertGone(scene);
+    }
 
+    /// <summary>The whole house is larger than any case.</summary>
+    [Fact]
+    public void The_hotel_is_held_by_nobody_while_a_case_is_played()
+    {
+        using var data = new TemporaryFolder();
+        using var player = new Player(data.Path);
+        Run(player, """{"saves": {"TutorialData": {"decodeLevel_1": true, "hotel_enter": true, "decode_Open": true}}}""");
+        Run(player, """{"until": "hotelBtn", "within": 12}""");
+        Run(player, """{"wait": 5}""");
+        var hotel = FindHotel(player);
+        Run(player, """{"case": "025"}""");
+        Run(player, """{"wait": 5}""");
+        AssertGone(hotel);
+    }
+
+    private static void AssertGone(WeakReference left)
+    {
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GC.Collect();
-        Assert.False(scene.IsAlive);
+        Assert.False(left.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference FindHotel(Player player)
+    {
+        var hotel = new WeakReference(player.Host.Stage.Root.GetBelow<HotelPanel>());
+        Assert.NotNull(hotel.Target);
+        return hotel;
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

@@ -232,7 +232,7 @@ public sealed class AssetLibrary(ContentFolder content)
         public override void Release()
         {
             base.Release();
-            kept = null;
+            (kept, answer) = (null, null);
         }
 
         internal override void Answer()
@@ -241,7 +241,9 @@ public sealed class AssetLibrary(ContentFolder content)
             if (work.Exception is { } failure) Log.Exception(failure.GetBaseException(), $"Loading a {typeof(T).Name}");
             else kept = work.Result;
             IsValid = true;
-            answer?.Invoke(kept);
+            // The thing may be kept for the whole game; the screen that waited for it must not be.
+            (var waiting, answer) = (answer, null);
+            waiting?.Invoke(kept);
         }
     }
 }
