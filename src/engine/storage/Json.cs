@@ -22,7 +22,7 @@ public static class Json
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         Converters = { new EnumConverterFactory() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { WithoutReadOnly, DeclaredOrder } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { WithoutReadOnly, KeepNeeded, DeclaredOrder } },
     };
 
     private static readonly JsonSerializerOptions Strict = new(Options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
@@ -45,6 +45,20 @@ public static class Json
         for (var i = info.Properties.Count - 1; i >= 0; i--)
         {
             if (info.Properties[i] is { Set: null, AttributeProvider: PropertyInfo }) info.Properties.RemoveAt(i);
+        }
+    }
+
+    /// <summary>A null in a damaged record doesn't take away what its type always has.</summary>
+    private static void KeepNeeded(JsonTypeInfo info)
+    {
+        if (info.Kind != JsonTypeInfoKind.Object) return;
+        foreach (var property in info.Properties)
+        {
+            if (property is not { IsSetNullable: false, PropertyType.IsValueType: false, Set: { } set }) continue;
+            property.Set = (record, value) =>
+            {
+                if (value is not null) set(record, value);
+            };
         }
     }
 

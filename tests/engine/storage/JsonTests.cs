@@ -29,6 +29,7 @@ public sealed class JsonTests
     [InlineData("""{"Name":"Ünal","List":[1,"a b",[]]}""", "$.List[1] = \"a b\" $.List[1] = []")]
     [InlineData("""{"Name":"Ünal","Moods":{"Cross":1,"Odd":2},"Mood":"Odd"}""", "$.Moods.Odd = 2 $.Mood = \"Odd\"")]
     [InlineData("""{"Name":"Ünal","Numbers":{"7":true,"8":1}}""", "$.Numbers.7 = true")]
+    [InlineData("""{"Name":"Ünal","List":null}""", "")]
     public void A_value_that_makes_no_sense_costs_no_other(string text, string dropped)
     {
         var left = new List<string>();
