@@ -25,6 +25,7 @@ public sealed class AssetLibrary(ContentFolder content)
     private readonly ConcurrentDictionary<(Type Type, string Key), object> making = new();
     private readonly List<AssetHandle> pending = [];
     private long tidyFrame = long.MaxValue;
+    private bool tidiesThoroughly;
 
     static AssetLibrary()
     {
@@ -131,7 +132,12 @@ public sealed class AssetLibrary(ContentFolder content)
     /// Gives back the memory of a large screen that is left now. By itself that would take long: to the runtime, pictures look
     /// small.
     /// </summary>
-    public void Tidy() => tidyFrame = Stage.Current.Frame + LastMotionsFrames;
+    /// <param name="thoroughly">Closes the gaps as well, which stops the game for a moment: before a loading bar nobody sees that.</param>
+    public void Tidy(bool thoroughly = false)
+    {
+        tidyFrame = Stage.Current.Frame + LastMotionsFrames;
+        tidiesThoroughly |= thoroughly;
+    }
 
     /// <summary>Gives the answers that are due.</summary>
     internal void Deliver(long frame)
@@ -139,7 +145,9 @@ public sealed class AssetLibrary(ContentFolder content)
         if (frame >= tidyFrame)
         {
             tidyFrame = long.MaxValue;
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            if (tidiesThoroughly) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            else GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            tidiesThoroughly = false;
         }
 
         for (var i = 0; i < pending.Count; i++)

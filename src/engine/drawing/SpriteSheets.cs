@@ -15,8 +15,8 @@ public sealed class SpriteSheets : IDisposable
     /// <summary>Larger pictures get a sheet for themselves.</summary>
     private const int LargestShared = 1024;
 
-    /// <summary>Beyond this, pictures that haven't been shown for a while give their place to new ones.</summary>
-    private const long EnoughPixels = 64_000_000;
+    /// <summary>Beyond these 80 MB, pictures that haven't been shown for a while give their place to new ones.</summary>
+    private const long EnoughPixels = 20_000_000;
 
     private const int RestingFrames = 120;
 
@@ -159,7 +159,7 @@ public sealed class SpriteSheets : IDisposable
         if (!isLarge && PlaceShared(raster) is { } found) return found;
 
         // Before more memory is taken, the forgotten gives its own back.
-        Sweep(PixelCount > EnoughPixels ? RestingFrames : long.MaxValue);
+        Sweep(PixelCount + ((long)SheetSize * SheetSize) > EnoughPixels ? LongestRest() : long.MaxValue);
         if (!isLarge && PlaceShared(raster) is { } freed) return freed;
         var sheet = isLarge
             ? new Sheet(context, image.Width, image.Height + Sheet.Extra)
@@ -176,6 +176,20 @@ public sealed class SpriteSheets : IDisposable
         }
 
         return null;
+    }
+
+    /// <summary>How many frames a picture may rest so that all fit in. Those that were seen last stay.</summary>
+    private long LongestRest()
+    {
+        // Sheets are never full, and new pictures are coming.
+        var room = EnoughPixels / 2;
+        foreach (var place in placed.SelectMany(copies => copies.Places.ToArray()).OfType<SheetPlace>().OrderByDescending(place => place.LastShown))
+        {
+            room -= (long)place.Area.Width * place.Area.Height;
+            if (room < 0) return Math.Max(RestingFrames, frame - place.LastShown);
+        }
+
+        return long.MaxValue;
     }
 
     /// <summary>Frees the places of pictures that nobody holds, and of those that haven't been shown for some frames.</summary>

@@ -50,7 +50,8 @@ public sealed partial class UIPanelManager
         // Nobody would take down any more what flies between the rooms.
         hotelHandleCon?.Object.Destroy();
         HotelManagers.I.Dispose();
-        AssetLibrary.Current.Tidy();
+        // A case loads now.
+        AssetLibrary.Current.Tidy(thoroughly: true);
     }
 
     /// <summary>Pauses a case to which the player comes back from elsewhere, unless a popup holds it already.</summary>
