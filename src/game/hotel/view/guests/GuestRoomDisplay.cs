@@ -77,7 +77,8 @@ public sealed partial class GuestRoomDisplay : RoomDisplay
 
     public override void VisitorPause()
     {
-        if (Visitor is null) return;
+        // Whoever has what he wished for isn't kept from it.
+        if (Visitor is null || stay.State == RoomVisitorState.action) return;
         StopIdleAction();
         Stand();
     }
