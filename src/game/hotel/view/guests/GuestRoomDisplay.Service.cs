@@ -52,23 +52,7 @@ public sealed partial class GuestRoomDisplay
         // The room is free from now on, and the next guest may come before this one is out of it.
         var guest = Visitor!;
         (Visitor, visitorState, ready) = (null, VisitorState.none, false);
-        DoFloorAction(guest, 0, () =>
-        {
-            Vector2[] way = [guest.Rect.LocalPosition, RoomInfo.VisitorContent.ToLocal(RoomInfo.anchors[2].WorldPosition)];
-            guest.Invoke(new VisitorCommand
-            {
-                animationState = VisitorAnimationState.walk,
-                pathArray = way,
-                setDestination = true,
-                duration = LengthOf(way) / guest.Speed,
-                callBack = () =>
-                {
-                    // He is out of the room; the lobby shows him when he comes down.
-                    guest.Object.Active = false;
-                    HotelManagers.I.HotelLogicManager.SpawnVisitorExit(guest);
-                },
-            });
-        });
+        LeadOut(guest);
     }
 
     public override void VisitorDoAction(FurnitureType furnitureType, Action? moveEndCall, bool newAction, VisitorState state)
@@ -79,7 +63,7 @@ public sealed partial class GuestRoomDisplay
         if (newAction)
         {
             tarFloor = IsUpstairs(furnitureType) ? 1 : 0;
-            DoFloorAction(Visitor!, tarFloor, () => WalkTo(Target(furnitureType, state), moveEndCall));
+            DoFloorAction(Visitor!, tarFloor, () => Walk(Visitor!, Target(furnitureType, state), moveEndCall));
             return;
         }
 
@@ -105,19 +89,6 @@ public sealed partial class GuestRoomDisplay
             _ => RoomInfo.waiterAnchors[1].WorldPosition,
         };
         return new Vector2(Layer.ToLocal(target).X, 0);
-    }
-
-    private void WalkTo(Vector2 target, Action? arrived)
-    {
-        Vector2[] way = [Visitor!.Rect.LocalPosition, target];
-        Visitor.Invoke(new VisitorCommand
-        {
-            animationState = VisitorAnimationState.walk,
-            pathArray = way,
-            setDestination = true,
-            duration = LengthOf(way) / Visitor.Speed,
-            callBack = arrived,
-        });
     }
 
     private void Enjoy(FurnitureType place, VisitorAnimationState state, float seconds, bool newAction)

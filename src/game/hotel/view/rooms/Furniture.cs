@@ -12,6 +12,18 @@ public sealed partial class Furniture : MonoBase
 
     /// <summary>The bath of a room with two storeys is lower.</summary>
     private bool isShort;
+    private bool isCovered;
+
+    /// <summary>Something else is shown in its place: the same machine with somebody on it.</summary>
+    public bool IsCovered
+    {
+        get => isCovered;
+        set
+        {
+            isCovered = value;
+            Rest();
+        }
+    }
 
     [Authored]
     public FurnitureType furnitureType { get; set; }
@@ -93,7 +105,7 @@ public sealed partial class Furniture : MonoBase
     private void Rest()
     {
         for (var layer = 0; layer < images.Length; layer++)
-            images[layer].Object.Active = isShown && images[layer].Sprite is not null && !(furnitureType == FurnitureType.bed && layer == Asleep);
+            images[layer].Object.Active = isShown && !isCovered && images[layer].Sprite is not null && !(furnitureType == FurnitureType.bed && layer == Asleep);
         if (skeleton is not null) skeleton.Object.Active = false;
     }
 }

@@ -48,7 +48,30 @@ public abstract partial class RoomDisplay
         });
     }
 
-    protected static float LengthOf(Vector2[] way)
+    /// <summary>Lets a guest go straight to a place on his storey.</summary>
+    protected static void Walk(Visitor guest, Vector2 target, Action? arrived)
+    {
+        Vector2[] way = [guest.Rect.LocalPosition, target];
+        guest.Invoke(new VisitorCommand
+        {
+            animationState = VisitorAnimationState.walk,
+            pathArray = way,
+            setDestination = true,
+            duration = LengthOf(way) / guest.Speed,
+            callBack = arrived,
+        });
+    }
+
+    /// <summary>Shows a guest to the door, and to the lobby.</summary>
+    protected void LeadOut(Visitor guest) => DoFloorAction(guest, 0, () =>
+        Walk(guest, RoomInfo.VisitorContent.ToLocal(RoomInfo.anchors[2].WorldPosition), () =>
+        {
+            // He is out of the room; the lobby shows him when he comes down.
+            guest.Object.Active = false;
+            HotelManagers.I.HotelLogicManager.SpawnVisitorExit(guest);
+        }));
+
+    private static float LengthOf(Vector2[] way)
     {
         var length = 0f;
         for (var i = 1; i < way.Length; i++) length += Vector2.Distance(way[i - 1], way[i]);

@@ -18,4 +18,18 @@ public sealed partial class HotelDisplayManager
     public LevelUpEffect PopLvUpEffect() => Pop<LevelUpEffect>(HotelCommon.ADDRESS_LEVELUP_EFFECT_PATH);
 
     public void PushLvUpEffect(LevelUpEffect effect) => Push(HotelCommon.ADDRESS_LEVELUP_EFFECT_PATH, effect);
+
+    /// <param name="isGym">Tells the machines of both kinds of room apart.</param>
+    /// <param name="type">A <see cref="GymEquipType"/> or <see cref="SpaEquipType"/>.</param>
+    public Equipment PopEquipment(bool isGym, int type)
+    {
+        var path = isGym
+            ? string.Format(CultureInfo.InvariantCulture, HotelCommon.ADDRESS_EQUIP_TITLE_GYM, HotelCommon.ToGymType(type))
+            : string.Format(CultureInfo.InvariantCulture, HotelCommon.ADDRESS_EQUIP_TITLE_SPA, HotelCommon.ToSpaType(type));
+        var equipment = Pop<Equipment>(path);
+        equipment.Path = path;
+        return equipment;
+    }
+
+    public void PushEquipment(Equipment equipment) => Push(equipment.Path, equipment);
 }

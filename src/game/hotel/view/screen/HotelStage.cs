@@ -33,6 +33,7 @@ public sealed class HotelStage : IHotelStage
     public RoomDisplay? Display(RoomInfo room) => HotelCrossResources.GetRoomData(room.ID)?.roomType switch
     {
         RoomType.normal or RoomType.plus => new GuestRoomDisplay(room),
+        RoomType.spa or RoomType.gym => new FunctionRoomDisplay(room),
         _ => new QuickRoom(room),
     };
 
