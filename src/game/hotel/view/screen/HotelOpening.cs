@@ -9,10 +9,12 @@ public sealed class HotelOpening : HotelPart
 
     private int missing;
     private bool failed;
+    private bool isLoading;
 
     public void Load()
     {
-        if (missing > 0) return;
+        if (isLoading) return;
+        isLoading = true;
         Panels.ShowLoading(LoadingTime, LoadingMode.hotel);
         var resources = HotelManagers.I.HotelResources;
         missing = 4;
@@ -37,7 +39,6 @@ public sealed class HotelOpening : HotelPart
     /// <summary>The player can go on without the hotel, and try again.</summary>
     private void GiveUp()
     {
-        failed = false;
         Log.Error("The hotel can't open without what it lacks.");
         Panels.HidePanel(UICommon.HOTEL_PANEL, destroy: true);
         Panels.ShowTips(I18n.GetText("Main_text_furnishing"));
