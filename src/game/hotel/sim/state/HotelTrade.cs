@@ -73,6 +73,19 @@ public static class HotelTrade
         return true;
     }
 
+    /// <summary>Exchanges what stands in a place for another look that the player has.</summary>
+    public static bool UseLook(int room, FurnitureType type, int index, string id)
+    {
+        var record = Data.GetRoomSaveData(room);
+        var piece = record.GetFurnitureSaveData(type, index);
+        if (!piece.openDisplay || piece.ID == id || !Data.FurnitureIsUnlock(id) || Hotel.HotelResources.GetFurnitureDisplayData(id) is not { } look) return false;
+        (piece.ID, piece.EquipType) = (id, look.equipType);
+        TaskManager.Check_FurnitureDisplay(id);
+        Change(record);
+        if (HotelCommon.HasSeats(record.RoomType)) Hotel.HotelLogicManager.ChangeEquipment(room, index);
+        return true;
+    }
+
     /// <summary>Hires somebody of the staff, for diamonds or for a film that was watched to its end.</summary>
     public static bool Hire(int waiter, bool film)
     {

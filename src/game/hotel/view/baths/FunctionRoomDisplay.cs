@@ -69,6 +69,17 @@ public sealed class FunctionRoomDisplay : RoomDisplay
 
     public override void ShowDemand(int seatIndex, bool show) => Seat(seatIndex).IsFocused = !show;
 
+    /// <summary>Whoever waits wishes for what the new machine does.</summary>
+    public override void ChangeEquip(int seatIndex)
+    {
+        var seat = Seat(seatIndex);
+        if (seat.Stay.State != RoomVisitorState.demand) return;
+        if (HotelManagers.I.HotelResources.GetServiceData(HotelCommon.ServiceAt(curRoomSaveData, seatIndex)) is not { } service) return;
+        seat.Stay.Ask(service);
+        seat.Demand?.Init(service, seatIndex);
+        UIPanelManager._Instance.Notification(UICommon.MAIN_PANEL, MainPanelMessage.RefreshDemand, ID, seatIndex, service);
+    }
+
     public override void FuncVisitorDemandClick(int funcIndex) =>
         UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.FocusSeat, ID, funcIndex);
 

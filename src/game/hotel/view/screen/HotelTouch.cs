@@ -58,7 +58,7 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
     private void TouchPlace(FurnitureHighLight place)
     {
         place.AttentHide();
-        if (Hotel.Modes.CurMode == HotelMode.display)
+        if (Hotel.Modes.CurMode == HotelMode.display && place.curState > HighLightState.lock_focus)
         {
             Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.FocusFurniture, place.RoomID, place.FType, place.FuncIndex);
             return;

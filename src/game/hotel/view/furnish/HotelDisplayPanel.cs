@@ -1,0 +1,170 @@
+namespace BrassKey.Game.Hotel.View.Furnish;
+
+/// <summary>All looks for one place in a room. The room stays in sight above, and shows at once what is chosen.</summary>
+public sealed class HotelDisplayPanel : UIPanelBase
+{
+    private const float T_POSY = 430;
+
+    private readonly List<FurnitureDisplayOption> options = [];
+    private ObjPool<FurnitureDisplayOption>? displayPool;
+    private RoomSaveData room = null!;
+    private FurnitureType fType;
+    private int funcIndex;
+
+    [Authored]
+    public TextBlend titleText { get; set; } = null!;
+
+    [Authored]
+    public Label diamondText { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro diamondBtn { get; set; } = null!;
+
+    [Authored]
+    public ButtonPro closeBtn { get; set; } = null!;
+
+    [Authored]
+    public ScrollView scrollRect { get; set; } = null!;
+
+    [Authored]
+    public LayoutGroup list { get; set; } = null!;
+
+    [Authored]
+    public SceneObject optionTemplate { get; set; } = null!;
+
+    /// <summary>Holds what isn't needed.</summary>
+    [Authored]
+    public SceneObject tempTran { get; set; } = null!;
+
+    private static UIPanelManager Panels => UIPanelManager._Instance;
+
+    private static VideoOffer Offer => new("ad_hotel_fur", "解锁家具");
+
+    public override void OnStart()
+    {
+        closeBtn.AddListener(Close);
+        diamondBtn.AddListener(() =>
+        {
+            Close();
+            Panels.ShowStorePanel(StoreType.Diamond, intern: true, banner: false);
+        });
+    }
+
+    /// <param name="para">The room, the kind of place, and the seat.</param>
+    public override void Show(params object?[] para)
+    {
+        room = HotelManagers.I.HotelDataManager.GetRoomSaveData((int)para[0]!);
+        (fType, funcIndex) = ((FurnitureType)para[1]!, (int)para[2]!);
+        base.Show(para);
+    }
+
+    public override void UpdatePanel()
+    {
+        base.UpdatePanel();
+        Fill();
+        scrollRect.StopMoving();
+        scrollRect.VerticalPosition = 1;
+    }
+
+    public override void UpdateText() => titleText.text = TitleOf(fType) is { } title ? I18n.GetText(title) : string.Empty;
+
+    public override void EnterAnimation() => SlideIn(T_POSY);
+
+    /// <summary>The first time the player is led to the bed that she was given.</summary>
+    public override void OnAnimationCompleted(PanelActionType panelAction, bool destroy)
+    {
+        base.OnAnimationCompleted(panelAction, destroy);
+        var lessons = TutorialManager.TutorialData;
+        if (panelAction != PanelActionType.enter || lessons.hotel_display2) return;
+        lessons.hotel_display2 = true;
+        TutorialManager.SaveData();
+        if (options.Find(option => option.Look.ID == TutorialManager.TUT_FURNITURE_ID) is { } gift)
+            Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_display, gift);
+    }
+
+    public override void OnUpdate()
+    {
+        foreach (var option in options) option.OnUpdate();
+    }
+
+    public override void OnHide() => Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndFocus);
+
+    public override bool Escape()
+    {
+        Close();
+        return true;
+    }
+
+    private static string? TitleOf(FurnitureType place) => place switch
+    {
+        FurnitureType.nightstool => "Hotel_deco_text_toilet",
+        FurnitureType.washbasin => "Hotel_deco_text_washbasin",
+        FurnitureType.bed => "Hotel_deco_text_bed",
+        FurnitureType.diningTable => "Hotel_deco_text_table",
+        FurnitureType.sofa => "Hotel_deco_text_sofa",
+        FurnitureType.wallLamp => "Hotel_deco_text_lamp",
+        FurnitureType.painting => "Hotel_deco_text_pic",
+        FurnitureType.ceilingLamp => "Hotel_deco_text_pendent",
+        FurnitureType.television => "Hotel_deco_text_tv",
+        FurnitureType.spaFunction => "Hotel_deco_text_sauna",
+        FurnitureType.gymFunction => "Hotel_deco_text_fitness",
+        _ => null,
+    };
+
+    private void Close() => Panels.HidePanel(_PanelName);
+
+    private void Fill()
+    {
+        foreach (var option in options)
+        {
+            option.Object.SetParent(tempTran, keepPlace: false);
+            displayPool!.PushOne(option);
+        }
+
+        options.Clear();
+        displayPool ??= new ObjPool<FurnitureDisplayOption>(optionTemplate);
+        diamondText.Text = $"{new BigNum(PropertyManager.UserGetDiamond())}";
+        var resources = HotelManagers.I.HotelResources;
+        var used = room.GetFurnitureSaveData(fType, funcIndex).ID;
+        foreach (var unlock in resources.GetFurnitureUnlockDatasWithType(fType) ?? [])
+        {
+            if (resources.GetFurnitureDisplayData(unlock.ID) is not { } look) continue;
+            var option = displayPool.PopOne();
+            option.Object.SetParent(list.Object, keepPlace: false);
+            (option.Chosen, option.Unlocked) = (Choose, Unlock);
+            option.Init(look, look.ID == used);
+            options.Add(option);
+        }
+
+        if (options.Any(option => option.btnConObj.Active)) Offer.Show();
+        list.Rebuild();
+    }
+
+    private void Choose(FurnitureDisplayOption option)
+    {
+        if (!HotelTrade.UseLook(room.ID, fType, funcIndex, option.Look.ID)) return;
+        Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_display);
+        Fill();
+    }
+
+    private void Unlock(FurnitureDisplayOption option, bool film)
+    {
+        if (film) Offer.Watch(() => Take(true));
+        else Take(false);
+
+        void Take(bool isFree)
+        {
+            if (HotelTrade.BuyLook(option.Look.ID, isFree))
+            {
+                Panels.ShowTips(I18n.GetFormattedText("Hotel_text_unlock", I18n.GetText(option.Look.nameKey!)));
+                Fill();
+                return;
+            }
+
+            if (isFree) return;
+            Panels.ShowTips(I18n.GetText("Shop_text_noDiamond"));
+            AudioManager.Vibrate();
+            AudioManager.PlayOnce(AudioCommon.sfx_noCoin);
+        }
+    }
+}
