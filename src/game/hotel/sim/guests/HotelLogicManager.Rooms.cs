@@ -29,6 +29,7 @@ public sealed partial class HotelLogicManager
     public void ChangeRoomState(RoomSaveData roomSaveData)
     {
         if (roomSaveData.CurRoomState == RoomState.action) GetRoomDisplay(roomSaveData.ID)?.RoomActionEffect();
+        TaskManager.Check_RoomUnlock();
     }
 
     /// <param name="ID">A room that is being built.</param>

@@ -58,6 +58,7 @@ public static class HotelTrade
     {
         if (Hotel.HotelResources.GetServiceData(id) is not { } service || Data.ServiceIsUnlock(id) || !Pay(service.cost)) return false;
         Data.ServiceUnlock(id);
+        TaskManager.Check_ServiceUnlock();
         EventManager.ServiceUnlock(id);
         Close("services_buy", null, id, null, service.cost, service.starReward);
         return true;

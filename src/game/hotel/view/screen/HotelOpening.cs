@@ -59,6 +59,7 @@ public sealed class HotelOpening : HotelPart
         Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.ClearDemands);
         Panels.NotificationFunc(UICommon.MAIN_PANEL, MainPanelMessage.RefreshAlbumMark);
         Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.StartEvents);
+        TaskManager.RefreshTaskMark();
         Hotel.BaseHall.OnStart();
         Hotel.Roof.OnStart();
 
