@@ -6,6 +6,7 @@ public sealed class HotelManagers : Manager
     private HotelDataManager? hotelDataManager;
     private HotelResources? hotelResources;
     private HotelLogicManager? hotelLogicManager;
+    private WaiterManager? waiterManager;
     private HotelDisplayManager? hotelDisplayManager;
     private IHotelStage? stage;
 
@@ -16,6 +17,8 @@ public sealed class HotelManagers : Manager
     public HotelResources HotelResources => hotelResources ??= new HotelResources();
 
     public HotelLogicManager HotelLogicManager => hotelLogicManager ??= new HotelLogicManager();
+
+    public WaiterManager WaiterManager => waiterManager ??= new WaiterManager();
 
     /// <summary>What the stage lends from; the rules never ask for it.</summary>
     public HotelDisplayManager HotelDisplayManager => hotelDisplayManager ??= new HotelDisplayManager();
@@ -38,11 +41,13 @@ public sealed class HotelManagers : Manager
     public override void OnStart()
     {
         HotelDataManager.OnStart();
+        WaiterManager.OnStart();
         HotelLogicManager.OnStart();
     }
 
     public override void OnUpdate()
     {
+        waiterManager?.OnUpdate();
         hotelDataManager?.OnUpdate();
         hotelLogicManager?.OnUpdate();
     }
@@ -50,11 +55,12 @@ public sealed class HotelManagers : Manager
     public override void Disposeable(bool disposing)
     {
         if (!disposing) return;
+        waiterManager?.Dispose();
         hotelDataManager?.Dispose();
         hotelLogicManager?.Dispose();
         hotelDisplayManager?.Dispose();
         hotelResources?.Dispose();
-        (hotelDataManager, hotelLogicManager, hotelDisplayManager, hotelResources, stage) = (null, null, null, null, null);
+        (waiterManager, hotelDataManager, hotelLogicManager, hotelDisplayManager, hotelResources, stage) = (null, null, null, null, null, null);
         var place = GameRun.Current.Get<Place>();
         if (place.Managers == this) place.Managers = null;
     }

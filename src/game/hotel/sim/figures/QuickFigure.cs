@@ -1,9 +1,9 @@
 namespace BrassKey.Game.Hotel.Sim.Figures;
 
 /// <summary>A figure without a picture.</summary>
-internal sealed class QuickFigure<TCommand>(int id, Action<TCommand> obey) : IFigure<TCommand>
+internal sealed class QuickFigure<TCommand>(int id, Action<object, TCommand> obey) : IFigure<TCommand>
 {
     public int ID { get; } = id;
 
-    public void Invoke(TCommand command) => obey(command);
+    public void Invoke(TCommand command) => obey(this, command);
 }

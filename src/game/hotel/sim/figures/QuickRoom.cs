@@ -19,6 +19,17 @@ internal sealed class QuickRoom(RoomInfo roomInfo) : RoomDisplay(roomInfo)
 
     public override void InvokeAction(int funcIndex, bool newAction, Action<int>? action) => Serve(funcIndex);
 
+    public override (bool Ready, WaiterAssignmentType Type) GetAssignTypeWithSeat(int seatIndex) =>
+        (guests.GetValueOrDefault(seatIndex).Stay is { FurnitureReady: true, ServiceReady: true, TimeColdReady: true }, WaiterAssignmentType.demand);
+
+    public override void SetWaiter(WaiterAssignment assignment)
+    {
+        if (assignment.type != WaiterAssignmentType.coin) Serve(assignment.seatIndex, true);
+        WaiterExit(assignment, false);
+    }
+
+    public override void WaiterExitRoomWithFloor(WaiterAssignment assignment, Action action) => action();
+
     public override void UpdateVisitor()
     {
         foreach (var (seat, (stay, visitor)) in guests)
@@ -29,8 +40,8 @@ internal sealed class QuickRoom(RoomInfo roomInfo) : RoomDisplay(roomInfo)
         }
     }
 
-    private void Serve(int seat)
+    private void Serve(int seat, bool byStaff = false)
     {
-        if (guests.TryGetValue(seat, out var guest)) guest.Stay.Begin(HotelManagers.I.HotelResources.DrawSeconds(guest.Stay.Animation));
+        if (guests.TryGetValue(seat, out var guest)) guest.Stay.Begin(HotelManagers.I.HotelResources.DrawSeconds(guest.Stay.Animation), byStaff);
     }
 }

@@ -7,7 +7,7 @@ namespace BrassKey.Game.Hotel.Sim.Figures;
 public sealed class QuickStage : IHotelStage
 {
     private readonly List<BaseHallVisitorCommand> lobby = [];
-    private readonly List<Action> due = [];
+    private readonly List<(object Figure, Action Call)> due = [];
 
     /// <summary>Opens the hotel, whose tables have to be there.</summary>
     public void Open()
@@ -32,19 +32,25 @@ public sealed class QuickStage : IHotelStage
     /// <summary>Lets the hotel do one step, and ends the ways that began on the one before.</summary>
     public void Step()
     {
-        var (orders, calls) = (lobby.ToArray(), due.ToArray());
+        var (orders, calls) = (lobby.ToArray(), due.Count);
         lobby.Clear();
-        due.Clear();
         foreach (var order in orders) order.callBack?.Invoke();
-        foreach (var call in calls) call();
+        // Whoever is told something else meanwhile drops out.
+        for (; calls > 0 && due.Count > 0; calls--)
+        {
+            var call = due[0].Call;
+            due.RemoveAt(0);
+            call();
+        }
+
         HotelManagers.I.OnUpdate();
     }
 
     public IFigure<VisitorCommand>? PopVisitor(int id, bool isUnknown, bool canClick) =>
-        HotelManagers.I.HotelResources.GetVisitorData(id) is null ? null : new QuickFigure<VisitorCommand>(id, order => Later(order.callBack));
+        HotelManagers.I.HotelResources.GetVisitorData(id) is null ? null : new QuickFigure<VisitorCommand>(id, (figure, order) => Later(figure, order.callBack));
 
     public IFigure<WaiterCommad>? PopWaiter(int id) =>
-        HotelManagers.I.HotelResources.GetWaiterData(id) is null ? null : new QuickFigure<WaiterCommad>(id, order => Later(order.callBack));
+        HotelManagers.I.HotelResources.GetWaiterData(id) is null ? null : new QuickFigure<WaiterCommad>(id, (figure, order) => Later(figure, order.callBack));
 
     public void PushVisitor(IFigure<VisitorCommand> visitor)
     {
@@ -60,7 +66,7 @@ public sealed class QuickStage : IHotelStage
         if (order.type != BaseHallVisitorType.pause) lobby.Add(order);
     }
 
-    public void Lobby(BaseHallWaiterCommand order) => Later(order.callBack);
+    public void Lobby(BaseHallWaiterCommand order) => Later(order.waiter, order.callBack);
 
     public RoomDisplay? Display(RoomInfo room) => new QuickRoom(room);
 
@@ -68,8 +74,9 @@ public sealed class QuickStage : IHotelStage
     {
     }
 
-    private void Later(Action? call)
+    private void Later(object figure, Action? call)
     {
-        if (call is not null) due.Add(call);
+        due.RemoveAll(earlier => earlier.Figure == figure);
+        if (call is not null) due.Add((figure, call));
     }
 }

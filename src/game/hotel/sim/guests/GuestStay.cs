@@ -79,7 +79,7 @@ public sealed class GuestStay(RoomSaveData room, RoomSeatSaveData? seat = null)
     /// <returns>Where the payment went; null when the wish can't be granted, or somebody else was quicker.</returns>
     public IReadOnlyList<Bubble>? Begin(float seconds, bool byStaff = false)
     {
-        if (State != RoomVisitorState.demand || Wish is not { } wish || !FurnitureReady || !ServiceReady || !TimeColdReady) return null;
+        if (State != RoomVisitorState.demand || Wish is not { } wish || !FurnitureReady || !ServiceReady || !(byStaff || TimeColdReady)) return null;
         if (room.tutorialMark) (seconds, room.tutorialMark) = (FirstServiceSeconds, false);
         if (seat is null)
         {

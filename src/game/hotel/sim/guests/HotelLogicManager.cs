@@ -20,6 +20,7 @@ public sealed partial class HotelLogicManager : Manager
         SpawnDemand();
         SpawnPassersBy();
         SpawnVisitorControl();
+        WaiterControl();
     }
 
     public override void Disposeable(bool disposing)

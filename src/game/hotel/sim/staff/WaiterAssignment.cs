@@ -14,6 +14,9 @@ public sealed class WaiterAssignment
     public WaiterSite site;
     public Action? callBack;
 
+    /// <summary>Done, or called off. Nothing that was begun for it counts any more.</summary>
+    public bool isOver;
+
     /// <summary>The figure is new and starts at the beginning of the way.</summary>
     public bool resetPos;
 

@@ -48,8 +48,14 @@ public sealed partial class HotelDataManager
     /// <summary>Has to be told whenever a room's first bubble comes or its last one goes.</summary>
     public void RefreshCoinRoomList(int roomID)
     {
-        if (GetRoomProfitData(roomID).CoinProfitPair.Count == 0) coinRoom.Remove(roomID);
-        else if (!coinRoom.Contains(roomID)) coinRoom.Add(roomID);
+        if (GetRoomProfitData(roomID).CoinProfitPair.Count > 0)
+        {
+            if (!coinRoom.Contains(roomID)) coinRoom.Add(roomID);
+            return;
+        }
+
+        coinRoom.Remove(roomID);
+        HotelManagers.I.WaiterManager.FreeWaiterWithRoomID(roomID, -1);
     }
 
     /// <summary>What the open rooms earn in a minute. A hotel without any still lives on its lobby.</summary>

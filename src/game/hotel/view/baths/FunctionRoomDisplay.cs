@@ -1,7 +1,7 @@
 namespace BrassKey.Game.Hotel.View.Baths;
 
 /// <summary>Presents a spa or gym: several guests at a time, each at a machine of his own.</summary>
-public sealed class FunctionRoomDisplay : RoomDisplay
+public sealed partial class FunctionRoomDisplay : RoomDisplay
 {
     /// <summary>So high above the ground a wish points at a guest on a machine.</summary>
     private const float DemandHeight = 205;
@@ -83,14 +83,7 @@ public sealed class FunctionRoomDisplay : RoomDisplay
     public override void FuncVisitorDemandClick(int funcIndex) =>
         UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.FocusSeat, ID, funcIndex);
 
-    public override void InvokeAction(int funcIndex, bool newAction, Action<int>? action)
-    {
-        var seat = Seat(funcIndex);
-        if (seat.Stay.Begin(HotelManagers.I.HotelResources.DrawSeconds(seat.Stay.Animation)) is not { } paid) return;
-        if (seat.Demand is not null) HotelManagers.I.HotelDisplayManager.PushVisitorDemand(seat.Demand);
-        seat.Demand = null;
-        BurstProfit(paid, seat.Place.Rect);
-    }
+    public override void InvokeAction(int funcIndex, bool newAction, Action<int>? action) => Serve(Seat(funcIndex), false);
 
     public override void UpdateVisitor()
     {
@@ -114,6 +107,14 @@ public sealed class FunctionRoomDisplay : RoomDisplay
         (guest.Rect.Scale, guest.Rect.LocalPosition) = (Vector2.One, PlaceOf(seat));
         guest.Object.Active = true;
         LeadOut(guest);
+    }
+
+    private void Serve(FunctionSeat seat, bool byStaff)
+    {
+        if (seat.Stay.Begin(HotelManagers.I.HotelResources.DrawSeconds(seat.Stay.Animation), byStaff) is not { } paid) return;
+        if (seat.Demand is not null) HotelManagers.I.HotelDisplayManager.PushVisitorDemand(seat.Demand);
+        seat.Demand = null;
+        BurstProfit(paid, seat.Place.Rect);
     }
 
     /// <summary>Seats come one by one, as they are bought.</summary>

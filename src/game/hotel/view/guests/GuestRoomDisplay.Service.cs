@@ -12,7 +12,7 @@ public sealed partial class GuestRoomDisplay
         if (Visitor is null || stay.Wish is not { } wish || stay.Begin(SecondsOf(stay.Animation)) is not { } paid) return;
         if (optionRect is null)
         {
-            Arrive();
+            Serve(wish, paid);
             return;
         }
 
@@ -20,14 +20,7 @@ public sealed partial class GuestRoomDisplay
         tray.Object.SetParent(UIPanelManager._Instance.HotelHandleContent().Object, keepPlace: false);
         tray.Rect.WorldPosition = optionRect.WorldPosition;
         GetVisitorDemand().ClickCall = null;
-        tray.Init(wish, GetVisitorDemand().headAnchor, Arrive);
-
-        void Arrive()
-        {
-            EndDemand(wish);
-            BurstProfit(paid, Visitor.Rect);
-            InvokeAction(data, -1, true, null);
-        }
+        tray.Init(wish, GetVisitorDemand().headAnchor, () => Serve(wish, paid));
     }
 
     /// <summary>The guest goes where he can enjoy it. After a closing he is there already, and stays for what is left.</summary>
@@ -70,6 +63,14 @@ public sealed partial class GuestRoomDisplay
         PutIntoLayer(Vector2.Zero);
         Visitor!.Rect.LocalPosition = Target(furnitureType, state);
         moveEndCall?.Invoke();
+    }
+
+    /// <summary>He has it, and pays.</summary>
+    private void Serve(ServiceData wish, IReadOnlyList<Bubble> paid)
+    {
+        EndDemand(wish);
+        BurstProfit(paid, Visitor!.Rect);
+        InvokeAction(curRoomSaveData, -1, true, null);
     }
 
     private static bool IsSeat(VisitorAnimationState state) =>

@@ -97,31 +97,38 @@ public sealed partial class BaseHall
     }
 
     /// <summary>Who is farther from the street is drawn behind the others.</summary>
-    private void SortVisitors()
+    private static void Sort<T>(List<T> people)
+        where T : Component
     {
         var changed = false;
-        for (var i = 1; i < enterVisitorList.Count; i++)
+        for (var i = 1; i < people.Count; i++)
         {
-            for (var k = i; k > 0 && enterVisitorList[k].Rect.LocalPosition.Y > enterVisitorList[k - 1].Rect.LocalPosition.Y; k--)
+            for (var k = i; k > 0 && people[k].Rect.LocalPosition.Y > people[k - 1].Rect.LocalPosition.Y; k--)
             {
-                (enterVisitorList[k], enterVisitorList[k - 1]) = (enterVisitorList[k - 1], enterVisitorList[k]);
+                (people[k], people[k - 1]) = (people[k - 1], people[k]);
                 changed = true;
             }
         }
 
         if (!changed) return;
-        foreach (var visitor in enterVisitorList) visitor.Object.ToFront();
+        foreach (var figure in people) figure.Object.ToFront();
+    }
+
+    private bool IsAtDoor<T>(List<T> people)
+        where T : Component
+    {
+        var threshold = enterPath[^1].LocalPosition;
+        for (var i = 0; i < people.Count; i++)
+        {
+            if (Vector2.Distance(people[i].Rect.LocalPosition, threshold) < DoorSense) return true;
+        }
+
+        return false;
     }
 
     private void MoveDoor()
     {
-        var wanted = 0f;
-        var threshold = enterPath[^1].LocalPosition;
-        for (var i = 0; i < enterVisitorList.Count; i++)
-        {
-            if (Vector2.Distance(enterVisitorList[i].Rect.LocalPosition, threshold) < DoorSense) wanted = DoorWay;
-        }
-
+        var wanted = IsAtDoor(enterVisitorList) || IsAtDoor(forwordWaiterList) ? DoorWay : 0;
         if (wanted == doorOpen) return;
         var before = doorOpen;
         var step = DoorSpeed * GameLoop.StepSeconds;

@@ -24,14 +24,18 @@ public sealed partial class BaseHall : MonoBase
             if (!Object.IsDestroyed) RefreshCashierImg();
         });
         cashierImg.Rect.TweenScale(Breath, BreathTime).SetEase(Ease.InOutSine).SetLoops(-1, LoopType.Yoyo);
+        StartStaff();
     }
 
     public override void OnUpdate()
     {
         Object.Alpha = UIPanelManager._Instance.Visible(tAnchor, bAnchor) ? 1 : 0;
-        SortVisitors();
+        Sort(enterVisitorList);
+        Sort(forwordWaiterList);
         MoveDoor();
     }
+
+    public override void OnRefreshText() => ShowStaffCount();
 
     public override void Invoke(int id, params object?[] objs) => Hearing.Tell(this, id, objs);
 

@@ -21,8 +21,10 @@ public abstract partial class RoomDisplay
         }
     }
 
-    /// <summary>Whether a seat waits to be served, and by whom.</summary>
-    public virtual (bool Ready, WaiterAssignmentType Type) GetAssignTypeWithSeat(int seatIndex) => (true, WaiterAssignmentType.demand);
+    /// <summary>Whether a guest can be served now, and what it takes.</summary>
+    /// <param name="seatIndex">His seat; -1 in a guest room.</param>
+    public virtual (bool Ready, WaiterAssignmentType Type) GetAssignTypeWithSeat(int seatIndex) =>
+        (DemandReady_furniture && DemandReady_service && DemandReady_timeCold, WaiterAssignmentType.demand);
 
     /// <summary>Somebody of the staff has come to the room.</summary>
     public virtual void SetWaiter(WaiterAssignment assignment)
@@ -38,11 +40,20 @@ public abstract partial class RoomDisplay
     /// <param name="selectCoin">Collects at once, without a last gesture.</param>
     public virtual void WaiterExit(WaiterAssignment assignment, bool selectCoin)
     {
-    }
+        if (selectCoin) Leave();
+        else assignment.waiter.Invoke(new WaiterCommad { animationState = WaiterAnimationState.completed, assignType = assignment.type, callBack = Leave });
 
-    /// <summary>Leads somebody of the staff out of the room; all ways in a room are its presenter's.</summary>
-    public virtual void WaiterExitRoomWithFloor(WaiterAssignment assignment, Action action)
-    {
+        void Leave()
+        {
+            var hand = (assignment.waiter as Waiter)?.CoinAnchor;
+            if (HotelManagers.I.HotelDataManager.CoinRoom.Contains(ID))
+            {
+                collecting = assignment;
+                SelectCoin(0, hand, hand, true);
+            }
+
+            HotelManagers.I.WaiterManager.FreeWaiter(assignment.waiter.ID);
+        }
     }
 
     /// <param name="visitor">Who lives here from now on.</param>
@@ -79,9 +90,7 @@ public abstract partial class RoomDisplay
     }
 
     /// <summary>The player looks at the room, or turns away from it.</summary>
-    public virtual void FocusThisRoom(bool value, int seaIndex)
-    {
-    }
+    public virtual void FocusThisRoom(bool value, int seaIndex) => HotelManagers.I.WaiterManager.UserFocusRoom(ID, seaIndex, value);
 
     public virtual void StopIdleAction()
     {

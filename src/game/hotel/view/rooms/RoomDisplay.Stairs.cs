@@ -22,16 +22,7 @@ public abstract partial class RoomDisplay
         // The whole way is told in places of the upper storey, which is drawn over the stair.
         visitor.Object.SetParent(above.Object);
         var start = visitor.Rect.LocalPosition;
-        var stair = RoomInfo.furniturePair[FurnitureType.stair].anchors!.Select(anchor => above.ToLocal(anchor.WorldPosition));
-        var end = above.ToLocal(RoomInfo.anchorsUp[1].WorldPosition);
-        if (floor == 0)
-        {
-            stair = stair.Reverse();
-            end = stair.Last() with { Y = above.ToLocal(below.WorldPosition).Y };
-        }
-
-        // What lies behind him already he doesn't walk again.
-        Vector2[] way = [start, .. stair.Where(step => floor == 1 ? step.Y > start.Y - Near : step.Y < start.Y + Near), end];
+        Vector2[] way = [start, .. StairFrom(start, floor)];
         visitor.Invoke(new VisitorCommand
         {
             animationState = VisitorAnimationState.walk,
@@ -70,6 +61,18 @@ public abstract partial class RoomDisplay
             guest.Object.Active = false;
             HotelManagers.I.HotelLogicManager.SpawnVisitorExit(guest);
         }));
+
+    /// <summary>
+    /// The way over the stair to a storey, in places of the upper one. What lies behind somebody already he doesn't walk again.
+    /// </summary>
+    private IEnumerable<Vector2> StairFrom(Vector2 start, int floor)
+    {
+        var above = RoomInfo.VisitorContentUp!;
+        var stair = RoomInfo.furniturePair[FurnitureType.stair].anchors!.Select(anchor => above.ToLocal(anchor.WorldPosition)).ToArray();
+        return floor == 1
+            ? stair.Where(step => step.Y > start.Y - Near).Append(above.ToLocal(RoomInfo.anchorsUp[1].WorldPosition))
+            : stair.Reverse().Where(step => step.Y < start.Y + Near).Append(stair[0] with { Y = above.ToLocal(RoomInfo.VisitorContent.WorldPosition).Y });
+    }
 
     private static float LengthOf(Vector2[] way)
     {

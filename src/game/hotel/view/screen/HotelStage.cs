@@ -16,13 +16,11 @@ public sealed class HotelStage : IHotelStage
         return Pools.PopVisitor(id, isUnknown, canClick);
     }
 
-    public IFigure<WaiterCommad>? PopWaiter(int id) => null;
+    public IFigure<WaiterCommad>? PopWaiter(int id) => Pools.PopWaiter(id);
 
     public void PushVisitor(IFigure<VisitorCommand> visitor) => Pools.PushVisitor((Visitor)visitor);
 
-    public void PushWaiter(IFigure<WaiterCommad> waiter)
-    {
-    }
+    public void PushWaiter(IFigure<WaiterCommad> waiter) => Pools.PushWaiter((Waiter)waiter);
 
     public void Lobby(BaseHallVisitorCommand order) =>
         UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.VisitorOrder, order);
