@@ -1,14 +1,26 @@
 namespace BrassKey.Game.Hotel.View;
 
-/// <summary>Tells how many stars the next level still needs.</summary>
+/// <summary>Tells how many stars the next level still needs, and what it brings.</summary>
 public sealed class StarDetail : MonoBase
 {
+    private const float HEIGHT_MIN = 326;
+
     private bool showing;
     private Tween? tween;
 
-    /// <summary>The missing stars; there are none at the highest level.</summary>
+    /// <summary>In the order of <see cref="StarRewardType"/>.</summary>
     [Authored]
-    public SceneObject allContent { get; set; } = null!;
+    public Sprite[] sprites { get; set; } = [];
+
+    /// <summary>The missing stars and the rewards; there are none at the highest level.</summary>
+    [Authored]
+    public LayoutGroup allContent { get; set; } = null!;
+
+    [Authored]
+    public TextBlend optionTitle { get; set; } = null!;
+
+    [Authored]
+    public StarDetailOption[] options { get; set; } = [];
 
     [Authored]
     public TextBlend maxGuideText { get; set; } = null!;
@@ -36,6 +48,7 @@ public sealed class StarDetail : MonoBase
     public override void OnRefreshText()
     {
         titleText.text = I18n.GetText("Hotel_text_updateStill");
+        optionTitle.text = I18n.GetText("Hotel_text_updateGift");
         maxGuideText.text = I18n.GetText("Hotel_text_maxLevel");
     }
 
@@ -43,14 +56,35 @@ public sealed class StarDetail : MonoBase
     {
         if (HotelCrossResources.StarDatas is not { Length: > 0 } levels) return;
         showing = true;
-        var need = levels[PropertyManager.UserStarLv()].starValue;
-        allContent.Active = need > 0;
-        maxGuideText.Object.Active = need <= 0;
-        starValue.Text = $"{need - PropertyManager.UserStar()}";
+        var level = PropertyManager.UserStarLv();
+        var isLast = level == levels.Length - 1;
+        allContent.Object.Active = !isLast;
+        maxGuideText.Object.Active = isLast;
+        if (!isLast) ShowNext(levels[level], levels[level + 1]);
+        Rect.Height = isLast ? HEIGHT_MIN : allContent.PreferredSize.Y;
         Object.Active = true;
         Rect.Scale = new Vector2(0.1f);
         ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
     }
+
+    private void ShowNext(StarData now, StarData next)
+    {
+        starValue.Text = $"<sprite=0>{now.starValue - PropertyManager.UserStar()}";
+        optionTitle.Object.Active = next.rewardTypes.Count > 0;
+        for (var i = 0; i < options.Length; i++)
+        {
+            options[i].Object.Active = i < next.rewardTypes.Count;
+            if (i < next.rewardTypes.Count) options[i].Init(sprites[(int)next.rewardTypes[i]], Name(next.rewardTypes[i], next.profitMultiple - now.profitMultiple));
+        }
+    }
+
+    private static string? Name(StarRewardType reward, float profit) => reward switch
+    {
+        StarRewardType.plus => I18n.GetText("Hotel_text_updateluxury"),
+        StarRewardType.spa => I18n.GetText("Hotel_text_updateSPA"),
+        StarRewardType.gym => I18n.GetText("Hotel_text_updateGym"),
+        _ => string.Format(CultureInfo.InvariantCulture, HotelCommon.PROFIT_SPEED_ADD_FORMAT, MathF.Round(profit * 100)),
+    };
 
     private Tween ScaleTo(float size, float seconds)
     {

@@ -1,0 +1,17 @@
+namespace BrassKey.Game.Hotel.View;
+
+/// <summary>Something that the next star level brings.</summary>
+public sealed class StarDetailOption : MonoBase
+{
+    [Authored]
+    public Image logoImg { get; set; } = null!;
+
+    [Authored]
+    public TextBlend nameText { get; set; } = null!;
+
+    public void Init(Sprite picture, string? text)
+    {
+        logoImg.Sprite = picture;
+        nameText.text = text;
+    }
+}
