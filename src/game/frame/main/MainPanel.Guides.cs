@@ -34,8 +34,15 @@ public sealed partial class MainPanel
     {
         var shown = TutorialManager.TutorialData;
         if (!TutorialManager.ShowTutorial || shown.hotel_publicity_click) return;
-        // Without anybody to tap, the lesson waits for another time.
-        if (HotelManagers.I.HotelLogicManager.PauseAllIdleVisitor() is not { } visitor) return;
+        // Without anybody to tap, the lesson waits for another time, and the hotel goes on.
+        if (HotelManagers.I.HotelLogicManager.PauseAllIdleVisitor() is not Visitor visitor)
+        {
+            Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndGuide);
+            return;
+        }
+
+        visitor.EnterTutorialMode();
+        if (Math.Abs(visitor.Rect.AnchoredPosition.X) > Stage.Width / 2) visitor.Rect.AnchoredPosition = visitor.Rect.AnchoredPosition with { X = 0 };
         shown.hotel_publicity_click = true;
         TutorialManager.SaveData();
         ShowGuide(TutMode.hotel_publicity_click, visitor.Rect);

@@ -49,7 +49,9 @@ public sealed partial class HotelLogicManager
     /// <returns>Who is nearest to the middle; null when nobody is there, and then nobody is stopped.</returns>
     public Component? PauseAllIdleVisitor()
     {
-        var nearest = VisitorCommandPair.Keys.OfType<Component>().MinBy(visitor => Math.Abs(visitor.Rect.AnchoredPosition.X));
+        // Whoever lives in the house already needs no tap.
+        var passersBy = VisitorCommandPair.Values.Where(order => order.type == BaseHallVisitorType.idle).Select(order => order.visitor);
+        var nearest = passersBy.OfType<Component>().MinBy(visitor => Math.Abs(visitor.Rect.AnchoredPosition.X));
         if (nearest is null) return null;
         isTutorialVisitorPause = true;
         Turn(BaseHallVisitorType.idle, BaseHallVisitorType.pause);

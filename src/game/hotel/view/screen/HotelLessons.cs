@@ -22,6 +22,13 @@ public sealed class HotelLessons : HotelPart
         else if (state == RoomState.action) Hold(ShowSkip);
         // A mask before a sign that she can't pay would be the end of the game.
         else if (PropertyManager.UserGetProfit() >= new BigNum(HotelCrossResources.GetRoomData(First.ID)!.unlockCoinCost)) Hold(ShowSign);
+
+        // Who closed the game before the till was explained.
+        if (IsHeld || Shown is not { hotel_demand: true, hotel_offline: false }) return;
+        TutorialManager.OpenTutorial();
+        Shown.hotel_offline = true;
+        TutorialManager.SaveData();
+        GuideOfflineIncome();
     }
 
     /// <summary>Whether a place may be touched now. The table that the lesson is about ends it.</summary>
@@ -40,6 +47,16 @@ public sealed class HotelLessons : HotelPart
         if (IsHeld) Hotel.Scroll.Allow(true);
         IsHeld = false;
         TutorialManager.PauseVTimmer(false);
+    }
+
+    /// <summary>Shows the till, in which lies what the house earns while nobody looks.</summary>
+    [Hears(HotelPanelMessage.GuideOfflineIncome)]
+    private void GuideOfflineIncome()
+    {
+        IsHeld = true;
+        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.none);
+        Hotel.Scroll.Allow(false);
+        Hotel.Scroll.ShowLobby(() => Hotel.BaseHall!.Invoke((int)BaseHallMessage.GuideOfflineIncome));
     }
 
     /// <summary>Shows how to decorate, by the first bed.</summary>
