@@ -57,8 +57,11 @@ public sealed partial class UIPanelManager
     /// <summary>Pauses a case to which the player comes back from elsewhere, unless a popup holds it already.</summary>
     public void AppResumeDecode()
     {
-        if (!panelStack.Any(IsPopupUp)) ShowPanel(UICommon.DECODE_PAUSE_PANEL, false);
+        if (!HasPopup) ShowPanel(UICommon.DECODE_PAUSE_PANEL, false);
     }
+
+    /// <summary>Whether something lies over the screen. Lessons don't count.</summary>
+    public bool HasPopup => panelStack.Any(IsPopupUp);
 
     private bool IsPopupUp(string name) =>
         !CaseScreens.Contains(name) && panelPair.TryGetValue(name, out var panel) && panel is { PanelLayer: PanelLayer.top, Object.ActiveInTree: true };

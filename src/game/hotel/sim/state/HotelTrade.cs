@@ -94,7 +94,23 @@ public static class HotelTrade
         var info = Data.GetWaiterSaveDataInfo(waiter);
         info.adTimes++;
         info.SetDTMark();
+        Report(info, film);
         return true;
+    }
+
+    private static void Report(WaiterSaveDataInfo hired, bool film)
+    {
+        var (key, id, price) = ("waiter", $"{hired.ID}", $"Diamonds:{Common.DIAMOND_PER_FURNITURE}");
+        SDKManager.OnEvent_Depth_FloorData(key, null, id, null, hired.adTimes - 1, hired.adTimes, film ? "incentive" : price, null);
+        if (film)
+        {
+            SDKManager.OnEvent_Adjust(ServiceSettings.Current.Token(key));
+            SDKManager.OnEvent_UMeng("kd_game_hotel_service", "service", $"{id}_{hired.adTimes}");
+            return;
+        }
+
+        SDKManager.OnEvent_UMeng("kd_diamond_detail", "other_detail", "招募服务员");
+        SDKManager.OnEvent_Depth_ProfitDataReduce(price, PropertyManager.GetProfitString(LevelRewardType.diamond), key, id, null);
     }
 
     private static bool Pay(int coins)

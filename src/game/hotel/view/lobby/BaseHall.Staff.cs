@@ -83,6 +83,13 @@ public sealed partial class BaseHall
             doorTween = DoorRect.TweenX(doorCloseX, (doorCloseX - doorOpenX) / HotelCommon.DOOR_MOVESPEED).SetDelay(DoorOpenSeconds));
     }
 
+    [Hears(BaseHallMessage.GuideStaff)]
+    private void GuideStaff()
+    {
+        waiterBtn.Object.Active = true;
+        UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_waiter, waiterBtn, UIPanelManager._Instance.hotelScale);
+    }
+
     private void WaiterBtnClick()
     {
         var panels = UIPanelManager._Instance;

@@ -67,9 +67,6 @@ public sealed class RoomLock : MonoBase
         panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.RoomBought, data.ID, HotelManagers.I.HotelDataManager.GetRoomSaveData(data.ID));
         var floor = panels.NotificationFunc(UICommon.HOTEL_PANEL, HotelPanelMessage.FloorOf, data.ID);
         if (floor is 1) RatePanel.AskOnce(true);
-        if (floor is not > 1 || TutorialManager.TutorialData.hotel_waiter) return;
-        TutorialManager.TutorialData.hotel_waiter = true;
-        TutorialManager.SaveData();
-        panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.GuideStaff);
+        if (floor is > 1) panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.GuideStaff);
     }
 }

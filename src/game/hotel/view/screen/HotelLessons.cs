@@ -2,10 +2,12 @@ namespace BrassKey.Game.Hotel.View.Screen;
 
 /// <summary>
 /// Leads a new player to the first room and its table. Where she left off, the lesson goes on: only the finished room counts as
-/// learned.
+/// learned. Later she meets the staff.
 /// </summary>
 public sealed class HotelLessons : HotelPart
 {
+    private const float Breath = 0.5f;
+
     /// <summary>The player can't scroll away from what she is shown.</summary>
     public bool IsHeld { get; private set; }
 
@@ -13,8 +15,13 @@ public sealed class HotelLessons : HotelPart
 
     private Room First => Hotel.Floors.Rooms[0];
 
+    /// <summary>Nothing else asks for the player's attention.</summary>
+    private bool IsQuiet =>
+        !IsHeld && Hotel.Object.Alpha > 0 && Hotel.Modes.CurMode == HotelMode.normal && !Panels.HasPopup && !Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL);
+
     public void Begin()
     {
+        GuideStaff();
         if (IsHeld) return;
         var state = First.curRoomSaveData.CurRoomState;
         if (state > RoomState.action) ShowTable();
@@ -69,13 +76,37 @@ public sealed class HotelLessons : HotelPart
             UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_display, First.GetFurniture(FurnitureType.bed)!.HighLight, Panels.hotelScale));
     }
 
+    /// <summary>With the third floor come people who can be hired. The player hears of them in the first quiet moment.</summary>
+    [Hears(HotelPanelMessage.GuideStaff)]
+    private void GuideStaff()
+    {
+        if (Hotel.Floors.Rooms.ElementAtOrDefault(2) is { curRoomSaveData.CurRoomState: > RoomState.@lock } && !Shown.hotel_waiter) StartRoutine(Wait());
+
+        IEnumerator<Wait> Wait()
+        {
+            do yield return Engine.Motion.Wait.Seconds(Breath);
+            while (!IsQuiet);
+            if (Shown.hotel_waiter) yield break;
+            Shown.hotel_waiter = true;
+            TutorialManager.SaveData();
+            Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.PointAtEvent, true);
+            Hold();
+            Hotel.Scroll.ShowLobby(() => Hotel.BaseHall!.Invoke((int)BaseHallMessage.GuideStaff));
+        }
+    }
+
     private void Hold(Action show)
+    {
+        Hold();
+        Hotel.Scroll.SimpleFocusRoom(First, show, force: true);
+    }
+
+    private void Hold()
     {
         IsHeld = true;
         TutorialManager.OpenTutorial();
         Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.none);
         Hotel.Scroll.Allow(false);
-        Hotel.Scroll.SimpleFocusRoom(First, show, force: true);
     }
 
     private void ShowSign()
