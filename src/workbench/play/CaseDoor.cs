@@ -60,7 +60,8 @@ public static class CaseDoor
         var assets = AssetLibrary.Current;
         var story = string.Format(CultureInfo.InvariantCulture, TAVGCommon.ADDRES_CONFIG, key);
         if (assets.Exists<byte[]>(story)) return new() { key = key, type = LevelType.TAVG };
-        return assets.Load<Template>($"{key}/CtrlPanel") is { } scene ? new() { key = key, multiple = HasSeveralRooms(scene) } : null;
+        if (assets.Load<Template>($"{key}/CtrlPanel") is not { } scene) return null;
+        return new() { key = key, multiple = HasSeveralRooms(scene), clue = assets.Exists<Template>($"{key}/InterrogateAsset.asset") };
     }
 
     private static bool HasSeveralRooms(Template scene)
