@@ -72,6 +72,7 @@ internal static class Catalogue
         new("sfx_coins", Scene, false, HouseEffects.Coins),
         new("sfx_cloth", Scene, false, HouseEffects.Cloth) { Softer = 4 },
         new("sfx_crank", Scene, false, HouseEffects.Crank),
+        new("sfx_lift", Scene, false, HouseEffects.Lift) { Softer = 4 },
         new("sfx_typewriter", Scene, false, HouseEffects.Typewriter),
         new("sfx_rain", Scene, false, StreetEffects.Rain) { Softer = 6 },
         new("sfx_wind", Scene, false, StreetEffects.Wind) { Softer = 5 },

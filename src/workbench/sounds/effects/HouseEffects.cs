@@ -145,6 +145,21 @@ internal static class HouseEffects
         return sketch.Add(Matter.Creak(0.7, 0.25, sketch.Random), 0.05).Finish(0.35);
     }
 
+    /// <summary>The kitchen lift is on its way, and hums: two notes that never quite agree, and a rope over a wheel.</summary>
+    public static Tape Lift()
+    {
+        var sketch = new Sketch();
+        var sound = new float[Studio.Frames(2.2)];
+        for (var i = 0; i < sound.Length; i++)
+        {
+            var time = 2 * Math.PI * i / Studio.Rate;
+            var hum = Math.Sin(147 * time) + 0.7 * Math.Sin(149.5 * time) + 0.35 * Math.Sin(294 * time) + 0.12 * Math.Sin(441 * time);
+            sound[i] = (float)(0.22 * hum * (1 + 0.2 * Math.Sin(4 * time)));
+        }
+        for (var knot = 0; knot < 6; knot++) sketch.Add(Matter.Thud(240, 0.2, sketch.Random), 0.25 + 0.3 * knot);
+        return sketch.Add(Tone.Shape(sound, 0.35, 1.4, 0.45), 0, 0.5, 0.3).Finish(0.5);
+    }
+
     /// <summary>Seven letters, and the little bell at the end of the line.</summary>
     public static Tape Typewriter()
     {
