@@ -67,7 +67,7 @@ public sealed class LevelPanelTests : IDisposable
     {
         PanelGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
         Open();
-        Assert.Equal(2, PanelGame.Find<LevelPanel>().Object.AllBelow<LevelChapter>().Count);
+        Assert.Distinct(PanelGame.Find<LevelPanel>().Object.AllBelow<LevelChapter>().Select(chapter => chapter.titleText.text));
     }
 
     [Fact]
@@ -75,16 +75,17 @@ public sealed class LevelPanelTests : IDisposable
     {
         Open();
         var chapters = PanelGame.Find<LevelPanel>().Object.AllBelow<LevelChapter>();
-        Assert.Equal(["01", "00"], chapters.Select(chapter => chapter.titleText.text == "Rain at the Door" ? "00" : "01"));
-        Assert.Equal((680f, 2 * 548 + 16 + 44 + 395f, 4), (chapters[0].Rect.Height, chapters[1].Rect.Height, chapters[1].levelCount));
+        var (next, first) = (chapters[^2], chapters[^1]);
+        Assert.Equal(("Lost and Found", "Rain at the Door"), (next.titleText.text, first.titleText.text));
+        Assert.Equal((680f, 2 * 548 + 16 + 44 + 395f, 4), (next.Rect.Height, first.Rect.Height, first.levelCount));
 
-        game.Tap(chapters[1].titleText);
-        Assert.Equal(680, chapters[1].Rect.Height);
+        game.Tap(first.titleText);
+        Assert.Equal(680, first.Rect.Height);
         // Still tied up: a tap opens nothing.
-        game.Tap(chapters[0].titleText);
+        game.Tap(next.titleText);
         game.Host.Advance(0.5);
         Assert.True(IsUp(UICommon.TIPS_PANEL));
-        Assert.Equal((680, "00"), (chapters[0].Rect.Height, Cases.CurChapter));
+        Assert.Equal((680, "00"), (next.Rect.Height, Cases.CurChapter));
     }
 
     private static bool IsUp(string panel) => PanelGame.Panels.CheckPanelShow(panel);
