@@ -14,6 +14,7 @@ using BrassKey.Game.Frame.Numbers;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Tips;
 using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Game.Store.Goods;
 using BrassKey.Game.Store.Offers;
 using BrassKey.Game.Store.Skins;
@@ -36,6 +37,7 @@ internal static class PanelExamples
         [UICommon.INTERROGATE_PANEL] = () => [MurderExample.Open().Accusation()],
         [UICommon.MURDER_UNLOCK_PANEL] = () => MurderExample.Open().News(),
         [UICommon.COMIC_PANEL] = () => ["00"],
+        [UICommon.COMPENSATE_PANEL] = () => [new CompensateData { coin = 1000, diamond = 20 }],
         [UICommon.DECODE_STORE_PANEL] = () => [StoreType.Tips, false],
         [nameof(IncentivePanel)] = () => [IncentiveType.ap],
         [UICommon.LOSE_PANEL] = () => [LoseType.Operate, "021"],
@@ -44,6 +46,7 @@ internal static class PanelExamples
         [UICommon.SKIN_STORE_EXIT_PANEL] = () => [SkinStoreResources.TrialID],
         [UICommon.SKIN_STORE_NEW_PANEL] = () => [UIPanelManager._Instance.CanvasRoot, SkinStoreResources.GetTrialSkinData()],
         [UICommon.SKIN_STORE_TRIAL_PANEL] = () => [true],
+        [UICommon.STAR_LEVEL_UP_PANEL] = () => [2],
         [UICommon.TAVG_PANEL] = () => [Story()],
         [UICommon.TAVG_FINISH_PANEL] = () => [new TAVGNode { roleID = TAVGCommon.SUCCESS_CODE, contents = "Chat_end_3" }, Writer("porter")],
         [UICommon.TAVG_IMAGE_PANEL] = () => [Picture("t01/Atlas#broom_in_bed"), Middle, new Vector2(520, 380)],

@@ -7,6 +7,9 @@ using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Game.Hotel.View;
+using BrassKey.Game.Hotel.View.Guests;
+using BrassKey.Game.Hotel.View.Lobby;
+using BrassKey.Game.Hotel.View.Rewards;
 using BrassKey.Game.Hotel.View.Screen;
 
 namespace BrassKey.Game.Tests.Hotel;
@@ -80,6 +83,43 @@ public sealed class HotelPanelTests : RealGame
         Host.Drag(new(540, 1100), new(540, 1400), 0.3);
         Host.Advance(0.6);
         Assert.Equal((HotelMode.normal, false), (hotel.Modes.CurMode, Panels.CheckPanelShow(UICommon.HOTEL_SERVICE_PANEL)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_lesson_about_the_till_goes_on_in_the_street_and_lets_go_of_the_house(bool isAnybodyThere)
+    {
+        TutorialManager.OpenTutorial();
+        Tell(HotelPanelMessage.GuideOfflineIncome);
+        Host.Advance(1);
+        Assert.False(hotel.Scroll.Vertical);
+        Tap(Find<Till>().offlineBtn);
+        Host.Advance(0.6);
+        if (!isAnybodyThere) HotelManagers.I.HotelLogicManager.VisitorCommandPair.Clear();
+        Panels.HidePanel(UICommon.OFFLINE_PANEL);
+        for (var tap = 0; tap < 3 && isAnybodyThere; tap++) Tap(Find<TutorialPanel>().hollowMask.targetRect!.Object.Need<Visitor>().button);
+        Assert.Equal((true, isAnybodyThere), (hotel.Scroll.Vertical, Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL)));
+    }
+
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(30, 120)]
+    [InlineData(180, 240)]
+    public void A_film_at_the_till_pays_two_hours_or_twice_what_lies_there_once_in_ten_minutes(int minutesAway, int minutesPaid)
+    {
+        PropertyManager.ClearOffline();
+        Host.Clock.Advance(TimeSpan.FromMinutes(minutesAway));
+        var before = PropertyManager.UserGetProfit();
+        for (var time = 0; time < 2; time++)
+        {
+            Panels.ShowPanel(UICommon.OFFLINE_PANEL);
+            if (Find<OfflinePanel>().ADButton is { Object.Active: true } film) Tap(film);
+            Host.Advance(6);
+            Panels.HidePanel(UICommon.OFFLINE_PANEL);
+        }
+
+        Assert.Equal(PropertyManager.GetOfflineProfitWithSecond(60 * minutesPaid).ToDouble(), (PropertyManager.UserGetProfit() - before).ToDouble(), 0);
     }
 
     private static void Tell(HotelPanelMessage message, params object?[] arguments) => Panels.Notification(UICommon.HOTEL_PANEL, message, arguments);

@@ -19,9 +19,9 @@ public sealed class StandInTests : IDisposable
     public void Closing_the_card_keeps_its_callers_going()
     {
         var done = new List<string>();
-        PanelGame.Panels.ShowPanel(UICommon.OFFLINE_PANEL, 3, () => done.Add("paid"));
+        PanelGame.Panels.ShowPanel(UICommon.WARNING_PANEL, 3, () => done.Add("paid"));
         game.Tap(PanelGame.Find<StandInPanel>().closeBtn);
-        Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.OFFLINE_PANEL));
+        Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.WARNING_PANEL));
         Assert.Equal(["paid"], done);
     }
 
