@@ -37,6 +37,11 @@ public sealed class SavedHotelTests : IDisposable
                     game.Close();
                     flying.Clear();
                     break;
+                case 1:
+                    // Somebody gives something.
+                    flying.AddRange(purse.Give(new BigNum(50), 1, 1).Select(flight => (purse, flight)));
+                    paid++;
+                    break;
                 case < 12:
                     purse.Put(new BigNum(50), 1);
                     paid++;

@@ -3,6 +3,9 @@ namespace BrassKey.Game.Hotel.Sim;
 /// <content>People with an offer.</content>
 public static partial class HotelCommon
 {
+    /// <summary>The lobby, where it is about rooms: it has a purse like them.</summary>
+    public const int LOBBY_ID = 0;
+
     /// <summary>Nobody comes any more on a day with so many films.</summary>
     public const int EVENT_ADTIMES_LIMIT = 20;
     public const float EVENTAVATAR_MOVESPEED = 200;

@@ -22,6 +22,7 @@ public static partial class HotelCommon
     public const float BASEHALL_SPAWN_VISITOR_TIMECOLD_MIN = 1.5f;
     public const float BASEHALL_SPAWN_VISITOR_TIMECOLD_MAX = 3;
     public const int MAX_IDLE_VISITOR = 4;
+    public const int MAX_IDLE_VISITOR_AD = 7;
 
     public const string UNKNOWN_VISITOR_CARPET_SK_DATA = "guest_carpet_SkeletonData";
 

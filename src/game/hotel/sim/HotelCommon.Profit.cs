@@ -21,6 +21,7 @@ public static partial class HotelCommon
     public const float COIN_BURST_HEIGHT = -200;
     public const float COIN_POS_X_OFF = 150;
     public const float COIN_POS_Y_OFF = 150;
+    public const float COIN_POS_BOW = 200;
     public const float STAR_POS_X_OFF = 200;
     public const float STAR_POS_Y_OFF = 70;
     public const string PROFIT_SPEED_FORMAT = "{0}%";

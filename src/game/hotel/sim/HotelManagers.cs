@@ -7,6 +7,7 @@ public sealed class HotelManagers : Manager
     private HotelResources? hotelResources;
     private HotelLogicManager? hotelLogicManager;
     private WaiterManager? waiterManager;
+    private HotelEventManager? hotelEventManager;
     private HotelDisplayManager? hotelDisplayManager;
     private IHotelStage? stage;
 
@@ -19,6 +20,8 @@ public sealed class HotelManagers : Manager
     public HotelLogicManager HotelLogicManager => hotelLogicManager ??= new HotelLogicManager();
 
     public WaiterManager WaiterManager => waiterManager ??= new WaiterManager();
+
+    public HotelEventManager HotelEventManager => hotelEventManager ??= new HotelEventManager();
 
     /// <summary>What the stage lends from; the rules never ask for it.</summary>
     public HotelDisplayManager HotelDisplayManager => hotelDisplayManager ??= new HotelDisplayManager();
@@ -50,6 +53,7 @@ public sealed class HotelManagers : Manager
         waiterManager?.OnUpdate();
         hotelDataManager?.OnUpdate();
         hotelLogicManager?.OnUpdate();
+        hotelEventManager?.OnUpdate();
     }
 
     public override void Disposeable(bool disposing)
@@ -58,9 +62,11 @@ public sealed class HotelManagers : Manager
         waiterManager?.Dispose();
         hotelDataManager?.Dispose();
         hotelLogicManager?.Dispose();
+        hotelEventManager?.Dispose();
         hotelDisplayManager?.Dispose();
         hotelResources?.Dispose();
-        (waiterManager, hotelDataManager, hotelLogicManager, hotelDisplayManager, hotelResources, stage) = (null, null, null, null, null, null);
+        (waiterManager, hotelDataManager, hotelLogicManager, hotelEventManager) = (null, null, null, null);
+        (hotelDisplayManager, hotelResources, stage) = (null, null, null);
         var place = GameRun.Current.Get<Place>();
         if (place.Managers == this) place.Managers = null;
     }

@@ -18,7 +18,7 @@ public enum BaseHallMessage
     /// <summary>[EventAvatarCommand]</summary>
     EventOrder = 7,
 
-    /// <summary>[RectTransform, stars, event id]</summary>
+    /// <summary>[RoomPurse, what flies from it, EventAvatar]</summary>
     BurstStars = 8,
     RefreshCashier = 9,
 }

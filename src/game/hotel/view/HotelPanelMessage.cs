@@ -67,7 +67,7 @@ public enum HotelPanelMessage
     /// <summary>A guest needs what belongs there: [room id, FurnitureType].</summary>
     PointAtFurniture = 25,
 
-    /// <summary>Stars burst from somebody with an offer: [RectTransform, stars, event id].</summary>
+    /// <summary>Stars burst from somebody with an offer: [RoomPurse, what flies from it, EventAvatar].</summary>
     BurstStars = 26,
 
     /// <summary>Ends decorating, serving and all else.</summary>

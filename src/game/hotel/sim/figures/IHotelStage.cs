@@ -15,15 +15,25 @@ public interface IHotelStage
     /// <returns>Null when nobody of that number works here.</returns>
     IFigure<WaiterCommad>? PopWaiter(int id);
 
+    /// <returns>Null when there is no such offer.</returns>
+    IFigure<EventAvatarCommand>? PopEventAvatar(int id);
+
     /// <summary>The figure isn't needed any more.</summary>
     void PushVisitor(IFigure<VisitorCommand> visitor);
 
     void PushWaiter(IFigure<WaiterCommad> waiter);
 
+    void PushEventAvatar(IFigure<EventAvatarCommand> avatar);
+
     /// <summary>Sends a guest through the lobby. An order that is sent again replaces itself.</summary>
     void Lobby(BaseHallVisitorCommand order);
 
     void Lobby(BaseHallWaiterCommand order);
+
+    void Lobby(EventAvatarCommand order);
+
+    /// <summary>Shows in the lobby what somebody gives, and lets it land.</summary>
+    void Burst(RoomPurse purse, IReadOnlyList<Flight> gift, IFigure<EventAvatarCommand> from);
 
     /// <summary>Makes who presents a room from now on.</summary>
     /// <returns>Null for rooms that nobody presents.</returns>

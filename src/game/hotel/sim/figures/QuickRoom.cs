@@ -30,6 +30,13 @@ internal sealed class QuickRoom(RoomInfo roomInfo) : RoomDisplay(roomInfo)
 
     public override void WaiterExitRoomWithFloor(WaiterAssignment assignment, Action action) => action();
 
+    public override void EventAvatarWalk(EventAvatarCommand order) => order.avatar.Invoke(order);
+
+    public override void EventBurstProfit(RoomPurse purse, IReadOnlyList<Flight> gift, IFigure<EventAvatarCommand> from)
+    {
+        foreach (var flight in gift) purse.Landed(flight);
+    }
+
     public override void UpdateVisitor()
     {
         foreach (var (seat, (stay, visitor)) in guests)

@@ -17,6 +17,7 @@ public sealed class QuickStage : IHotelStage
         hotel.OnStart();
         Build();
         hotel.HotelLogicManager.Ready();
+        hotel.HotelEventManager.Ready();
     }
 
     /// <summary>Adds the floors up to the first one that is still for sale.</summary>
@@ -34,7 +35,7 @@ public sealed class QuickStage : IHotelStage
     {
         var (orders, calls) = (lobby.ToArray(), due.Count);
         lobby.Clear();
-        foreach (var order in orders) order.callBack?.Invoke();
+        foreach (var order in orders) (order.type == BaseHallVisitorType.wait ? order.waitCallBack : order.callBack)?.Invoke();
         // Whoever is told something else meanwhile drops out.
         for (; calls > 0 && due.Count > 0; calls--)
         {
@@ -52,11 +53,21 @@ public sealed class QuickStage : IHotelStage
     public IFigure<WaiterCommad>? PopWaiter(int id) =>
         HotelManagers.I.HotelResources.GetWaiterData(id) is null ? null : new QuickFigure<WaiterCommad>(id, (figure, order) => Later(figure, order.callBack));
 
+    public IFigure<EventAvatarCommand>? PopEventAvatar(int id) =>
+        HotelManagers.I.HotelResources.GetEventData(id) is null ? null : new QuickFigure<EventAvatarCommand>(id, (figure, order) =>
+        {
+            if (order.wanderState == EventAvatarWanderState.none) Later(figure, order.animationLoop ? null : order.callBack);
+        });
+
     public void PushVisitor(IFigure<VisitorCommand> visitor)
     {
     }
 
     public void PushWaiter(IFigure<WaiterCommad> waiter)
+    {
+    }
+
+    public void PushEventAvatar(IFigure<EventAvatarCommand> avatar)
     {
     }
 
@@ -67,6 +78,13 @@ public sealed class QuickStage : IHotelStage
     }
 
     public void Lobby(BaseHallWaiterCommand order) => Later(order.waiter, order.callBack);
+
+    public void Lobby(EventAvatarCommand order) => order.avatar.Invoke(order);
+
+    public void Burst(RoomPurse purse, IReadOnlyList<Flight> gift, IFigure<EventAvatarCommand> from)
+    {
+        foreach (var flight in gift) purse.Landed(flight);
+    }
 
     public RoomDisplay? Display(RoomInfo room) => new QuickRoom(room);
 

@@ -14,11 +14,11 @@ public sealed partial class HotelLogicManager
     /// <summary>Draws a guest.</summary>
     /// <param name="id">Who comes, if that is clear already; else -1.</param>
     /// <param name="useExistsID">Only somebody whom the player has met.</param>
-    /// <returns>Who comes, his place among those whom the player has met, and whether he knows what he wants.</returns>
+    /// <returns>Who comes, the place that he takes among those whom the player has met, if any, and whether he knows what he wants.</returns>
     public (int VisitorID, int Index, bool IsHobby) VisitorEnterData(int id, bool useExistsID)
     {
         Data.ReloadVisitorPool();
-        var (pool, met, index) = (Data.VisitorSaveData, Data.UnlockData.VisitorIDS, 0);
+        var (pool, met, index) = (Data.VisitorSaveData, Data.UnlockData.VisitorIDS, -1);
         if (id == -1 && useExistsID && met.Count > 0)
         {
             index = Utils.RandomNum(baseHallVisitorCache, met.Count, 0);
@@ -36,7 +36,7 @@ public sealed partial class HotelLogicManager
     public bool TapIn(IFigure<VisitorCommand> visitor)
     {
         if (!VisitorCommandPair.TryGetValue(visitor, out var order)) return false;
-        var hasRoom = Hotel.HaveFreeRoom();
+        var hasRoom = Data.FreeRoom.Count > (Hotel.HotelEventManager.IsPublicityOfBeing() ? CurADVisitorCount() : 0);
         if (hasRoom) SpawnVisitorEnter(visitor);
         else UIPanelManager._Instance.ShowTips(I18n.GetText("Hotel_text_fullhouse"));
         order.idleToEnter = hasRoom;
@@ -78,7 +78,8 @@ public sealed partial class HotelLogicManager
     private void SpawnPassersBy()
     {
         timmer += Hotel.StepSeconds;
-        if (timmer < timeCold || VisitorCommandPair.Count >= HotelCommon.MAX_IDLE_VISITOR || isTutorialVisitorPause) return;
+        var most = Hotel.HotelEventManager.IsPublicityOfBeing() ? HotelCommon.MAX_IDLE_VISITOR_AD : HotelCommon.MAX_IDLE_VISITOR;
+        if (timmer < timeCold || VisitorCommandPair.Count >= most || isTutorialVisitorPause) return;
         timmer = 0;
         timeCold = Dice.Current.Range(HotelCommon.BASEHALL_SPAWN_VISITOR_TIMECOLD_MIN, HotelCommon.BASEHALL_SPAWN_VISITOR_TIMECOLD_MAX);
         Send(BaseHallVisitorType.idle, VisitorEnterData(-1, false).VisitorID, null);
@@ -87,11 +88,13 @@ public sealed partial class HotelLogicManager
     /// <summary>Sends somebody in disguise on his way through the lobby.</summary>
     private void Send(BaseHallVisitorType type, int id, Action? arrived)
     {
-        if (Stage.PopVisitor(id, true, type == BaseHallVisitorType.idle) is not { } visitor)
-        {
-            arrived?.Invoke();
-            return;
-        }
+        if (OrderFor(type, id, arrived) is { } order) Stage.Lobby(order);
+        else arrived?.Invoke();
+    }
+
+    private BaseHallVisitorCommand? OrderFor(BaseHallVisitorType type, int id, Action? arrived)
+    {
+        if (Stage.PopVisitor(id, true, type == BaseHallVisitorType.idle) is not { } visitor) return null;
 
         var order = new BaseHallVisitorCommand
         {
@@ -108,6 +111,6 @@ public sealed partial class HotelLogicManager
             arrived?.Invoke();
         };
         VisitorCommandPair[visitor] = order;
-        Stage.Lobby(order);
+        return order;
     }
 }

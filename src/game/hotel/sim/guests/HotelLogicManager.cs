@@ -19,7 +19,8 @@ public sealed partial class HotelLogicManager : Manager
         for (var i = 0; i < displays.Count; i++) displays[i].OnUpdate();
         SpawnDemand();
         SpawnPassersBy();
-        SpawnVisitorControl();
+        if (!Hotel.HotelEventManager.IsPublicityOfBeing()) SpawnVisitorControl();
+        StepPublicity();
         WaiterControl();
     }
 

@@ -8,12 +8,15 @@ public sealed partial class HotelDataManager : Manager
 {
     private DemandSaveData? demandSaveData;
     private WaiterSaveData? waiterSaveData;
+    private HotelEventSaveData? hotelEventSaveData;
 
     public HotelDataManager() => Init();
 
     public DemandSaveData DemandSaveData => demandSaveData ??= Read<DemandSaveData>(Common.DemandSaveDataPath);
 
     public WaiterSaveData WaiterSaveData => waiterSaveData ??= Read<WaiterSaveData>(Common.WaiterSaveDataPath);
+
+    public HotelEventSaveData HotelEventSaveData => hotelEventSaveData ??= Read<HotelEventSaveData>(Common.HotelEventSaveDataPath);
 
     public override void Init() => Application.Current.Saving += Save;
 
@@ -44,6 +47,7 @@ public sealed partial class HotelDataManager : Manager
         Write(Common.VisitorSaveDataPath, visitorSaveData);
         Write(Common.WaiterSaveDataPath, waiterSaveData);
         Write(Common.DemandSaveDataPath, demandSaveData);
+        Write(Common.HotelEventSaveDataPath, hotelEventSaveData);
         TaskManager.SaveData();
         PropertyManager.SaveProperty();
     }

@@ -43,8 +43,28 @@ public sealed class RoomPurse(RoomProfitSaveData record)
         record.CoinProfitPair.Clear();
         record.StarProfitPair.Clear();
         HotelManagers.I.HotelDataManager.RefreshCoinRoomList(record.ID);
-        Report(taken);
+        Report(taken, "services", null, $"{record.ID}");
         return taken;
+    }
+
+    /// <summary>Takes in what somebody with an offer gives. It is the player's at once, and only has to fly to the wallet.</summary>
+    /// <param name="coins">All coins.</param>
+    /// <param name="stars">All stars.</param>
+    /// <param name="giver">The offer's number.</param>
+    /// <returns>What flies. Each has to be reported as <see cref="Landed"/>.</returns>
+    public IReadOnlyList<Flight> Give(BigNum coins, int stars, int giver)
+    {
+        const int Count = HotelCommon.COIN_COUNT_MAX_EVENT;
+        // What can't be shared evenly comes first.
+        Flight[] gift = [.. Enumerable.Range(0, Count).Select(seat => new Flight
+        {
+            seat = seat,
+            coins = coins / Count,
+            stars = seat == 0 ? stars - (stars / Count * (Count - 1)) : stars / Count,
+        })];
+        record.Flights.AddRange(gift);
+        Report(gift, "special", $"{giver}", null);
+        return gift;
     }
 
     /// <summary>Pays what has arrived, unless it was paid already.</summary>
@@ -65,7 +85,7 @@ public sealed class RoomPurse(RoomProfitSaveData record)
     private static IEnumerable<int> Seats<T>(Dictionary<int, T> taken, int count) =>
         Enumerable.Range(0, HotelCommon.COIN_COUNT_MAX).OrderBy(taken.ContainsKey).ThenBy(_ => Dice.Current.Next()).Take(count).ToArray();
 
-    private void Report(IEnumerable<Flight> taken)
+    private static void Report(IEnumerable<Flight> taken, string key, string? from, string? room)
     {
         var coins = taken.Aggregate(BigNum.Zero, (sum, flight) => sum + flight.coins);
         if (coins == BigNum.Zero) return;
@@ -73,8 +93,8 @@ public sealed class RoomPurse(RoomProfitSaveData record)
         SDKManager.OnEvent_Depth_ProfitDataAdd(
             PropertyManager.GetProfitString(new Dictionary<LevelRewardType, object> { [LevelRewardType.coin] = coins }),
             PropertyManager.GetProfitString(new Dictionary<LevelRewardType, object> { [LevelRewardType.coin] = PropertyManager.UserGetProfit() + coins }),
-            "services",
-            null,
-            $"{record.ID}");
+            key,
+            from,
+            room);
     }
 }

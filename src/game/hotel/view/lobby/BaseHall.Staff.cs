@@ -7,7 +7,7 @@ public sealed partial class BaseHall
     private const float doorCloseX = -408;
     private const float DoorOpenSeconds = 1;
 
-    private readonly List<Waiter> forwordWaiterList = [];
+    private readonly List<Component> forwordWaiterList = [];
     private Tween? doorTween;
     private int eCount;
     private int allCount;

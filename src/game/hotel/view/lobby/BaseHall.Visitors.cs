@@ -10,7 +10,7 @@ public sealed partial class BaseHall
     /// <summary>So near the threshold the door opens.</summary>
     private const float DoorSense = 130;
 
-    private readonly List<Visitor> enterVisitorList = [];
+    private readonly List<Component> enterVisitorList = [];
     private float doorOpen;
 
     [Authored]
@@ -46,19 +46,23 @@ public sealed partial class BaseHall
         visitor.Rect.Scale = Vector2.One;
         visitor.Object.Active = true;
         if (!enterVisitorList.Contains(visitor)) enterVisitorList.Add(visitor);
-        var comesIn = order.type is BaseHallVisitorType.enter or BaseHallVisitorType.close_detail_go_on;
+        var queues = order.type == BaseHallVisitorType.wait || (order.type == BaseHallVisitorType.close_detail_go_on && order.goOn == BaseHallVisitorGoOn.wait);
+        var comesIn = queues || order.type is BaseHallVisitorType.enter or BaseHallVisitorType.close_detail_go_on;
         visitor.Invoke(new VisitorCommand
         {
             animationState = path is null ? VisitorAnimationState.pause : VisitorAnimationState.walk,
             setDestination = true,
             resetPos = true,
             pathArray = path,
-            duration = path is null ? 0 : LengthOf(path) / visitor.Speed,
+            duration = path is null ? 0 : LengthOf(path) / (queues ? HotelCommon.AD_VISITOR_MOVE_SPEED : visitor.Speed),
             delay = order.type is BaseHallVisitorType.enter or BaseHallVisitorType.exit ? order.delay : 0,
-            multiStep = comesIn || order.type == BaseHallVisitorType.exit,
+            multiStep = comesIn || order.type is BaseHallVisitorType.exit or BaseHallVisitorType.wait_to_enter or BaseHallVisitorType.wait_to_exit,
             showEnterIcon = comesIn,
+            showNoRoomIcon = order.type == BaseHallVisitorType.wait_to_exit,
+            isWait = queues,
+            waitCallBack = order.waitCallBack,
             // Whoever was tapped drops his disguise at once, all others at the carpet.
-            showRealStep = order.type != BaseHallVisitorType.enter ? -1 : order.idleToEnter ? 0 : 1,
+            showRealStep = order.type is not (BaseHallVisitorType.enter or BaseHallVisitorType.wait) ? -1 : order.idleToEnter ? 0 : 1,
             callBack = () =>
             {
                 enterVisitorList.Remove(visitor);
@@ -78,6 +82,15 @@ public sealed partial class BaseHall
                 return [new Vector2(side, row), new Vector2(-side, row)];
             case BaseHallVisitorType.enter when !order.idleToEnter:
                 return [entry + new Vector2(side, 0), .. enterPath.Select(step => step.LocalPosition)];
+            case BaseHallVisitorType.wait:
+                var turn = QueuePlace(order);
+                return [entry + new Vector2(side, 0), entry with { X = turn.X }, turn];
+            case BaseHallVisitorType.close_detail_go_on when order.goOn == BaseHallVisitorGoOn.wait:
+                return [place, QueuePlace(order)];
+            case BaseHallVisitorType.wait_to_enter:
+                return [place, place with { Y = enterPath[^2].LocalPosition.Y }, enterPath[^1].LocalPosition];
+            case BaseHallVisitorType.wait_to_exit:
+                return [place, place with { Y = entry.Y }, new Vector2(linePaths[0].LocalPosition.X + side, entry.Y)];
             case BaseHallVisitorType.enter or BaseHallVisitorType.close_detail_go_on:
                 return [place, entry with { Y = place.Y }, .. enterPath.Skip(1).Select(step => step.LocalPosition).Where(step => step.Y > place.Y)];
             case BaseHallVisitorType.exit:
@@ -89,6 +102,10 @@ public sealed partial class BaseHall
         }
     }
 
+    /// <summary>The queue winds along the carpet, back into the rain.</summary>
+    private Vector2 QueuePlace(BaseHallVisitorCommand order) => enterPath[^2].LocalPosition + new Vector2(
+        order.waitIndex == 1 ? -HotelCommon.AD_VISITOR_X_OFFSET : HotelCommon.AD_VISITOR_X_OFFSET, -HotelCommon.AD_VISITOR_Y_OFFSET * order.waitIndex);
+
     private static float LengthOf(Vector2[] path)
     {
         var length = 0f;
@@ -97,8 +114,7 @@ public sealed partial class BaseHall
     }
 
     /// <summary>Who is farther from the street is drawn behind the others.</summary>
-    private static void Sort<T>(List<T> people)
-        where T : Component
+    private static void Sort(List<Component> people)
     {
         var changed = false;
         for (var i = 1; i < people.Count; i++)
@@ -114,8 +130,7 @@ public sealed partial class BaseHall
         foreach (var figure in people) figure.Object.ToFront();
     }
 
-    private bool IsAtDoor<T>(List<T> people)
-        where T : Component
+    private bool IsAtDoor(List<Component> people)
     {
         var threshold = enterPath[^1].LocalPosition;
         for (var i = 0; i < people.Count; i++)

@@ -44,7 +44,7 @@ public abstract partial class RoomDisplay
                 continue;
             }
 
-            Later(Math.Abs(selID - flight.seat) * HotelCommon.COIN_SELECT_INTERVAL, () => Send(purse, flight, bubble, target, !waiter));
+            BubbleFlight.Later(Math.Abs(selID - flight.seat) * HotelCommon.COIN_SELECT_INTERVAL, () => Send(purse, flight, bubble, target));
         }
     }
 
@@ -84,33 +84,11 @@ public abstract partial class RoomDisplay
             Dice.Current.Range(depth, 0));
     }
 
-    /// <summary>Timers of the hotel end with it.</summary>
-    private static void Later(float seconds, Action call)
+    private void Send(RoomPurse purse, Flight flight, CoinOption? bubble, RectTransform target)
     {
-        if (seconds <= 0) call();
-        else Tween.Wait(Utils.RoutineHost(ResourcesType.hotel).Object, seconds, call);
-    }
-
-    private void Send(RoomPurse purse, Flight flight, CoinOption? bubble, RectTransform target, bool isHeard)
-    {
-        var panels = UIPanelManager._Instance;
         var type = flight.stars > 0 ? OP_Type.star : OP_Type.coin;
-        var effect = CommonResourcesManager.Pop<HotelCoinEffect>(Common.HOTEL_COIN_EFFECT);
-        effect.Object.SetParent(panels.HotelHandleContent().Object, keepPlace: false);
-        effect.Rect.WorldPosition = bubble?.cellRect.WorldPosition ?? RoomInfo.CoinContent.ToWorld(PlaceOf(type, flight.seat));
+        BubbleFlight.Send(purse, flight, type, bubble?.cellRect.WorldPosition ?? RoomInfo.CoinContent.ToWorld(PlaceOf(type, flight.seat)), target);
         if (bubble is not null) HotelManagers.I.HotelDisplayManager.PushCoinOption(bubble);
-        effect.Play(type, () =>
-        {
-            purse.Landed(flight);
-            if (type == OP_Type.star)
-            {
-                panels.StarContainerShake();
-                return;
-            }
-
-            AudioManager.PlayCollectCoin();
-            panels.CoinContainerShake();
-        }, target);
     }
 
     private Vector2 PlaceOf(OP_Type type, int seat) => (type == OP_Type.star ? starDisplayPosPair : coinDisplayPosPair)[seat];

@@ -24,6 +24,7 @@ public sealed class HotelGuests : HotelPart
         if (!Logic.VisitorCommandPair.TryGetValue(visitor, out var order) || !HotelManagers.I.HotelDataManager.VisitorUnlock(visitor.ID)) return;
         visitor.NewMark();
         pauseVisitorList.Add(visitor);
+        order.goOn = order.type == BaseHallVisitorType.wait ? BaseHallVisitorGoOn.wait : BaseHallVisitorGoOn.enter;
         order.type = BaseHallVisitorType.pause;
         VisitorOrder(order);
         Panels.EnqueueVisitorPop(visitor.ID);

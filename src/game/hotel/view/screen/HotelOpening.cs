@@ -67,6 +67,7 @@ public sealed class HotelOpening : HotelPart
         Hotel.Scroll.RefreshFloor();
         Hotel.Scroll.ShowLobby(null, force: true);
         hotel.HotelLogicManager.Ready();
+        hotel.HotelEventManager.Ready();
         Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.DeliverToHotel);
         Hotel.Begin();
     }

@@ -22,11 +22,21 @@ public sealed class HotelStage : IHotelStage
 
     public void PushWaiter(IFigure<WaiterCommad> waiter) => Pools.PushWaiter((Waiter)waiter);
 
+    public IFigure<EventAvatarCommand>? PopEventAvatar(int id) => Pools.PopEventAvatar(id);
+
+    public void PushEventAvatar(IFigure<EventAvatarCommand> avatar) => Pools.PushEventAvatar((EventAvatar)avatar);
+
     public void Lobby(BaseHallVisitorCommand order) =>
         UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.VisitorOrder, order);
 
     public void Lobby(BaseHallWaiterCommand order) =>
         UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.WaiterOrder, order);
+
+    public void Lobby(EventAvatarCommand order) =>
+        UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EventOrder, order);
+
+    public void Burst(RoomPurse purse, IReadOnlyList<Flight> gift, IFigure<EventAvatarCommand> from) =>
+        UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.BurstStars, purse, gift, (EventAvatar)from);
 
     public RoomDisplay? Display(RoomInfo room) => HotelCrossResources.GetRoomData(room.ID)?.roomType switch
     {
