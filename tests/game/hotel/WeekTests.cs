@@ -1,7 +1,9 @@
 using System.Diagnostics;
 using BrassKey.Game.Frame.Numbers;
+using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
+using BrassKey.Game.Hotel.Sim.Staff;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.Sim.Tables;
 using static BrassKey.Game.Tests.Hotel.HotelGame;
@@ -30,6 +32,7 @@ public sealed class WeekTests
         HotelTrade.SkipBuilding(FirstRoom);
         HotelTrade.BuyPlace(FirstRoom, FurnitureType.diningTable);
         Logic.SetTutorialRoomVisitor(FirstRoom);
+        TutorialManager.TutorialData.hotel_waiter = true;
         var days = new List<string>();
         for (var day = 0; day < 7; day++)
         {
@@ -69,9 +72,14 @@ public sealed class WeekTests
         foreach (var visitor in Logic.VisitorCommandPair.Keys.Take(Data.FreeRoom.Count).ToArray()) Logic.TapIn(visitor);
     }
 
-    /// <summary>Buys whatever can be had.</summary>
+    /// <summary>Buys whatever can be had, and hires whoever has time.</summary>
     private static void Buy(HotelGame game)
     {
+        foreach (var waiter in HotelManagers.I.HotelResources.WaiterDataPair!.Keys)
+        {
+            if (HotelManagers.I.WaiterManager.GetWaiterStatus(waiter) == WaiterStatus.idle) HotelTrade.Hire(waiter, film: true);
+        }
+
         foreach (var service in HotelManagers.I.HotelResources.GetServiceKeysWithStarLv(PropertyManager.UserStarLv())) HotelTrade.BuyService(service);
         foreach (var floor in HotelCrossResources.RoomDataList!)
         {
