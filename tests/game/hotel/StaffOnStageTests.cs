@@ -1,0 +1,89 @@
+using BrassKey.Game.Frame.Main;
+using BrassKey.Game.Frame.Numbers;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Frame.Wallet;
+using BrassKey.Game.Hotel.Sim;
+using BrassKey.Game.Hotel.Sim.Guests;
+using BrassKey.Game.Hotel.Sim.State;
+using BrassKey.Game.Hotel.Sim.Tables;
+using BrassKey.Game.Hotel.View;
+using BrassKey.Game.Hotel.View.Rooms;
+using BrassKey.Game.Hotel.View.Staff;
+
+namespace BrassKey.Game.Tests.Hotel;
+
+/// <summary>The staff in the real hotel, under a player who is always in the way.</summary>
+public sealed class StaffOnStageTests : RealGame
+{
+    private const int Spa = 100003;
+    private const int Suite = 100006;
+
+    private static HotelManagers Hotel => HotelManagers.I;
+
+    private static HotelDataManager Data => Hotel.HotelDataManager;
+
+    [Fact]
+    public void Wherever_the_player_steps_in_everybody_comes_home()
+    {
+        Open(() => { });
+        Host.Step(2);
+        var shown = TutorialManager.TutorialData;
+        shown.hotel_enter = shown.decode_Open = shown.hotel_unlockRoom = shown.hotel_unlockFurniture = shown.hotel_demand = shown.hotel_coin
+            = shown.hotel_offline = shown.hotel_display = shown.hotel_display2 = shown.hotel_waiter = true;
+        PropertyManager.UserAddProfit(new BigNum(900000), false);
+        PropertyManager.PropertySaveData.star = 300;
+        PropertyManager.PropertySaveData.starLevel = 5;
+        Panels.ShowPanel(UICommon.MAIN_PANEL, MainSubPanel.hotel);
+        Host.Advance(1.5);
+        foreach (var data in HotelCrossResources.RoomDataList!.TakeWhile(room => room.ID <= Suite))
+        {
+            Assert.True(HotelTrade.BuyRoom(data.ID));
+            Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.RoomBought, data.ID, Data.GetRoomSaveData(data.ID));
+            HotelTrade.SkipBuilding(data.ID);
+            for (var place = 0; place < data.furnitures.Count; place++) HotelTrade.BuyPlace(data.ID, data.furnitures[place].furnitureType, place);
+        }
+
+        foreach (var service in Hotel.HotelResources.ServiceDataPair!.Keys) Data.ServiceUnlock(service);
+        foreach (var guest in Hotel.HotelResources.VisitorDataPair!.Keys) Data.VisitorUnlock(guest);
+        for (var guest = 0; guest < 9; guest++) Hotel.HotelLogicManager.SpawnVisitorEnter(null);
+        foreach (var waiter in Hotel.HotelResources.WaiterDataPair!.Keys) HotelTrade.Hire(waiter, true);
+        Host.Advance(20);
+
+        var dice = new Random(3);
+        for (var i = 0; i < 300; i++)
+        {
+            var asking = Data.DemandRoom.Count > 0 ? Data.DemandRoom[dice.Next(Data.DemandRoom.Count)] : 0;
+            switch (dice.Next(6))
+            {
+                case 0 when asking > 0:
+                    var display = Hotel.HotelLogicManager.GetRoomDisplay(asking)!;
+                    if (asking == Spa) display.FuncVisitorDemandClick(Data.DemandRoomSeats[Spa][0]);
+                    else display.VisitorDemandClick();
+                    break;
+                case 1 when asking > 0 && asking != Spa:
+                    Hotel.HotelLogicManager.InvokeVisitorDemand(Data.GetRoomSaveData(asking), null);
+                    break;
+                case 2:
+                    Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndMode);
+                    break;
+                case 3 when Data.CoinRoom.Count > 0:
+                    Hotel.HotelLogicManager.GetRoomDisplay(Data.CoinRoom[dice.Next(Data.CoinRoom.Count)])!.SelectCoin(0);
+                    break;
+                default:
+                    Host.Advance(dice.NextDouble() * 2);
+                    break;
+            }
+        }
+
+        Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndMode);
+        Host.Advance(5);
+        // They get nothing new to do.
+        foreach (var info in Data.WaiterSaveData.DataInfoPair.Values) info.adTimes = 0;
+        Host.Advance(30);
+        Assert.Empty(Host.Stage.Root.AllBelow<Waiter>(includeInactive: false));
+        Assert.All(Hotel.HotelResources.WaiterDataPair.Keys, id => Assert.False(Hotel.WaiterManager.WaiterHasAssignment(id)));
+        // Whoever still waits can be served by hand.
+        Assert.All(Host.Stage.Root.AllBelow<VisitorDemand>(includeInactive: false), wish => Assert.True(wish.CurCtrl));
+    }
+}
