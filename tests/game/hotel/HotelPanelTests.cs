@@ -1,12 +1,14 @@
 using BrassKey.Game.Frame.Main;
 using BrassKey.Game.Frame.Numbers;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Game.Hotel.View;
+using BrassKey.Game.Hotel.View.Improve;
 using BrassKey.Game.Hotel.View.Guests;
 using BrassKey.Game.Hotel.View.Lobby;
 using BrassKey.Game.Hotel.View.Rewards;
@@ -120,6 +122,27 @@ public sealed class HotelPanelTests : RealGame
         }
 
         Assert.Equal(PropertyManager.GetOfflineProfitWithSecond(60 * minutesPaid).ToDouble(), (PropertyManager.UserGetProfit() - before).ToDouble(), 0);
+    }
+
+    /// <summary>Two panels that only other code can open.</summary>
+    [Fact]
+    public void Looks_are_sold_together_and_cost_nothing_twice()
+    {
+        string[] looks = ["ft_bj_chuang", "ft_bj_matong", HotelCommon.FURNITURE_DEFAULT_UNLOCK[0]];
+        Panels.ShowPanel("HotelLevelUpPanel");
+        Host.Advance(0.6);
+        Panels.HidePanel("HotelLevelUpPanel");
+        var (price, stars) = (2 * Common.DIAMOND_PER_FURNITURE, PropertyManager.UserStar());
+        PropertyManager.UserAddDiamond(price - 1, false);
+        Assert.False(HotelTrade.BuyLooks(looks));
+        PropertyManager.UserAddDiamond(1, false);
+        Panels.ShowPanel("FurniturePreviewPanel", (object)looks);
+        Host.Advance(0.6);
+        Tap(Find<FurniturePreviewPanel>().multiOkBtn);
+        Host.Advance(0.6);
+        Assert.Equal((0, false), (PropertyManager.UserGetDiamond(), Panels.CheckPanelShow("FurniturePreviewPanel")));
+        Assert.True(PropertyManager.UserStar() > stars);
+        Assert.False(HotelTrade.BuyLooks(looks));
     }
 
     private static void Tell(HotelPanelMessage message, params object?[] arguments) => Panels.Notification(UICommon.HOTEL_PANEL, message, arguments);

@@ -74,6 +74,23 @@ public static class HotelTrade
         return true;
     }
 
+    /// <summary>Unlocks several looks together, for diamonds. What the player has already costs nothing.</summary>
+    public static bool BuyLooks(IEnumerable<string> ids)
+    {
+        var (looks, before) = (MissingLooks(ids), PropertyManager.UserStarLv());
+        var price = looks.Length * Common.DIAMOND_PER_FURNITURE;
+        if (looks.Length == 0 || PropertyManager.UserGetDiamond() < price) return false;
+        PropertyManager.UserReduceDiamond(price, false);
+        foreach (var look in looks) Data.FurnitureUnlock(look.ID);
+        PropertyManager.UserAddStar(looks.Sum(look => look.starReward), false);
+        SDKManager.OnEvent_Depth_FloorData(
+            "furniture_unlock", null, null, string.Join(',', looks.Select(look => look.ID)), before, PropertyManager.UserStarLv(), $"Diamonds:{price}", null);
+        return true;
+    }
+
+    public static FurnitureUnLockData[] MissingLooks(IEnumerable<string> ids) =>
+        [.. ids.Distinct().Where(id => !Data.FurnitureIsUnlock(id)).Select(Hotel.HotelResources.GetFurnitureUnLockData).OfType<FurnitureUnLockData>()];
+
     /// <summary>Exchanges what stands in a place for another look that the player has.</summary>
     public static bool UseLook(int room, FurnitureType type, int index, string id)
     {
