@@ -74,7 +74,9 @@ public sealed class StarDetail : MonoBase
         for (var i = 0; i < options.Length; i++)
         {
             options[i].Object.Active = i < next.rewardTypes.Count;
-            if (i < next.rewardTypes.Count) options[i].Init(sprites[(int)next.rewardTypes[i]], Name(next.rewardTypes[i], next.profitMultiple - now.profitMultiple));
+            if (!options[i].Object.Active) continue;
+            var reward = next.rewardTypes[i];
+            options[i].Init(sprites[(int)reward], Name(reward, next.profitMultiple - now.profitMultiple), reward == StarRewardType.coinSp);
         }
     }
 

@@ -9,9 +9,10 @@ public sealed class StarDetailOption : MonoBase
     [Authored]
     public TextBlend nameText { get; set; } = null!;
 
-    public void Init(Sprite picture, string? text)
+    public void Init(Sprite picture, string? text, bool isNumber)
     {
         logoImg.Sprite = picture;
+        nameText.RTL_Ignore = isNumber;
         nameText.text = text;
     }
 }

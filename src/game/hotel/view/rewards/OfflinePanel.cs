@@ -92,10 +92,10 @@ public sealed class OfflinePanel : PopupPanel
         baseCoinText.Text = $"<sprite=0>+{baseNum}";
         maxHour = TimeSpan.FromSeconds(HotelCrossResources.StarDatas![PropertyManager.UserStarLv()].offlineTime);
         maxText.Text = string.Format(CultureInfo.InvariantCulture, HotelCommon.OFFLINE_MAX_HOUR_FORMAT, maxHour.TotalHours);
-        Offer.Show();
         ShowOffer(doubled: false);
         Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_offline);
         UpdateProcess();
+        if (ADButton.Object.Active) Offer.Show();
     }
 
     public override void OnUpdate()
