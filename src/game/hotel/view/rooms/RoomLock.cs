@@ -3,6 +3,8 @@ namespace BrassKey.Game.Hotel.View.Rooms;
 /// <summary>What hangs before a room that nobody has bought: boards, and a sign with its price.</summary>
 public sealed class RoomLock : MonoBase
 {
+    private const float Breath = 0.5f;
+
     private RoomData data = null!;
 
     [Authored]
@@ -66,7 +68,14 @@ public sealed class RoomLock : MonoBase
         if (!HotelTrade.BuyRoom(data.ID)) return;
         panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.RoomBought, data.ID, HotelManagers.I.HotelDataManager.GetRoomSaveData(data.ID));
         var floor = panels.NotificationFunc(UICommon.HOTEL_PANEL, HotelPanelMessage.FloorOf, data.ID);
-        if (floor is 1) RatePanel.AskOnce(true);
+        if (floor is 1) Utils.RoutineHost(ResourcesType.hotel).StartRoutine(AskForRating());
         if (floor is > 1) panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.GuideStaff);
+    }
+    /// <summary>Her stars may just be bringing a new level, which is celebrated first.</summary>
+    private static IEnumerator<Wait> AskForRating()
+    {
+        do yield return Wait.Seconds(Breath);
+        while (UIPanelManager._Instance.HasPopup);
+        RatePanel.AskOnce(true);
     }
 }
