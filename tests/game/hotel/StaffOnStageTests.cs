@@ -16,7 +16,6 @@ namespace BrassKey.Game.Tests.Hotel;
 /// <summary>The staff in the real hotel, under a player who is always in the way.</summary>
 public sealed class StaffOnStageTests : RealGame
 {
-    private const int Spa = 100003;
     private const int Suite = 100006;
 
     private static HotelManagers Hotel => HotelManagers.I;
@@ -53,16 +52,12 @@ public sealed class StaffOnStageTests : RealGame
         var dice = new Random(3);
         for (var i = 0; i < 300; i++)
         {
-            var asking = Data.DemandRoom.Count > 0 ? Data.DemandRoom[dice.Next(Data.DemandRoom.Count)] : 0;
             switch (dice.Next(6))
             {
-                case 0 when asking > 0:
-                    var display = Hotel.HotelLogicManager.GetRoomDisplay(asking)!;
-                    if (asking == Spa) display.FuncVisitorDemandClick(Data.DemandRoomSeats[Spa][0]);
-                    else display.VisitorDemandClick();
-                    break;
-                case 1 when asking > 0 && asking != Spa:
-                    Hotel.HotelLogicManager.InvokeVisitorDemand(Data.GetRoomSaveData(asking), null);
+                case < 2 when Host.Stage.Root.AllBelow<VisitorDemand>(includeInactive: false).FirstOrDefault(wish => wish.CurCtrl) is { } bubble:
+                    bubble.ClickCall!();
+                    var asking = Data.DemandRoom.Find(room => Hotel.HotelLogicManager.GetRoomDisplay(room)!.GetVisitorDemand() == bubble);
+                    if (asking > 0 && i % 2 == 0) Hotel.HotelLogicManager.InvokeVisitorDemand(Data.GetRoomSaveData(asking), null);
                     break;
                 case 2:
                     Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndMode);

@@ -13,6 +13,7 @@ namespace BrassKey.Game.Tests.Hotel;
 public sealed class StaffTests : IDisposable
 {
     private const int Timo = 1;
+    private const int Benno = 2;
     private const int Second = 100002;
 
     private readonly HotelGame game = new();
@@ -80,7 +81,15 @@ public sealed class StaffTests : IDisposable
         game.Close(TimeSpan.FromDays(3));
         Assert.Equal(WaiterStatus.work, Staff.GetWaiterStatus(Timo));
 
+        // What is damaged costs one hiring at most.
+        Data.WaiterSaveData.DataInfoPair[Benno] = null!;
+        Data.GetWaiterSaveDataInfo(Timo).markDT = "yesterday";
+        game.Close();
+        game.Pass(timo.workTime + 2);
+        Assert.Equal((WaiterStatus.rest, WaiterStatus.idle), (Staff.GetWaiterStatus(Timo), Staff.GetWaiterStatus(Benno)));
+
         // Set back, the clock counts from now.
+        HotelTrade.Hire(Timo, true);
         game.SetClock(game.Now.AddDays(-30));
         game.Pass(timo.workTime + 2);
         Assert.Equal(WaiterStatus.rest, Staff.GetWaiterStatus(Timo));

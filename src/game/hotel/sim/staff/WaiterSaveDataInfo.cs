@@ -12,7 +12,13 @@ public sealed class WaiterSaveDataInfo
 
     private DateTime dtMark;
 
-    public DateTime GetDTMark() => SavedMark.Read(ref markDT, ref dtMark) ?? Clock.Now;
+    public DateTime GetDTMark()
+    {
+        // Without a mark they would work for ever.
+        if (SavedMark.Read(ref markDT, ref dtMark) is { } mark) return mark;
+        SetDTMark();
+        return dtMark;
+    }
 
     public void SetDTMark() => SavedMark.Write(out markDT, out dtMark, Clock.Now);
 }

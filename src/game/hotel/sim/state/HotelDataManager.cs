@@ -52,12 +52,9 @@ public sealed partial class HotelDataManager : Manager
         PropertyManager.SaveProperty();
     }
 
-    /// <summary>How a member of the staff stands, also one who was never hired.</summary>
-    public WaiterSaveDataInfo GetWaiterSaveDataInfo(int id)
-    {
-        var staff = WaiterSaveData.DataInfoPair;
-        return staff.TryGetValue(id, out var info) ? info : staff[id] = new WaiterSaveDataInfo { ID = id };
-    }
+    /// <summary>How a member of the staff stands, also one who was never hired or whose entry was damaged.</summary>
+    public WaiterSaveDataInfo GetWaiterSaveDataInfo(int id) =>
+        WaiterSaveData.DataInfoPair.GetValueOrDefault(id) ?? (WaiterSaveData.DataInfoPair[id] = new WaiterSaveDataInfo { ID = id });
 
     private static T Read<T>(string key)
         where T : class, new() => FileUtils.ReadData<T>(key) ?? new T();
