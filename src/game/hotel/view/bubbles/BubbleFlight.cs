@@ -15,11 +15,12 @@ internal static class BubbleFlight
     /// <param name="type">What it looks like.</param>
     /// <param name="from">In the world.</param>
     /// <param name="target">The counter, or who collects it.</param>
-    public static void Send(RoomPurse purse, Flight flight, OP_Type type, Vector2 from, RectTransform target)
+    /// <param name="layer">What it flies in; without one it flies over everything.</param>
+    public static void Send(RoomPurse purse, Flight flight, OP_Type type, Vector2 from, RectTransform target, RectTransform? layer = null)
     {
         var panels = UIPanelManager._Instance;
         var effect = CommonResourcesManager.Pop<HotelCoinEffect>(Common.HOTEL_COIN_EFFECT);
-        effect.Object.SetParent(panels.HotelHandleContent().Object, keepPlace: false);
+        effect.Object.SetParent((layer ?? panels.HotelHandleContent()).Object, keepPlace: false);
         effect.Rect.WorldPosition = from;
         effect.Play(type, () =>
         {

@@ -44,7 +44,7 @@ public abstract partial class RoomDisplay
                 continue;
             }
 
-            BubbleFlight.Later(Math.Abs(selID - flight.seat) * HotelCommon.COIN_SELECT_INTERVAL, () => Send(purse, flight, bubble, target));
+            BubbleFlight.Later(Math.Abs(selID - flight.seat) * HotelCommon.COIN_SELECT_INTERVAL, () => Send(purse, flight, bubble, target, waiter));
         }
     }
 
@@ -84,10 +84,12 @@ public abstract partial class RoomDisplay
             Dice.Current.Range(depth, 0));
     }
 
-    private void Send(RoomPurse purse, Flight flight, CoinOption? bubble, RectTransform target)
+    private void Send(RoomPurse purse, Flight flight, CoinOption? bubble, RectTransform target, bool waiter)
     {
         var type = flight.stars > 0 ? OP_Type.star : OP_Type.coin;
-        BubbleFlight.Send(purse, flight, type, bubble?.cellRect.WorldPosition ?? RoomInfo.CoinContent.ToWorld(PlaceOf(type, flight.seat)), target);
+        var from = bubble?.cellRect.WorldPosition ?? RoomInfo.CoinContent.ToWorld(PlaceOf(type, flight.seat));
+        // The staff also collects while the player sees something else.
+        BubbleFlight.Send(purse, flight, type, from, target, waiter ? RoomInfo.CoinContent : null);
         if (bubble is not null) HotelManagers.I.HotelDisplayManager.PushCoinOption(bubble);
     }
 

@@ -68,7 +68,7 @@ public sealed class Waiter : MonoBase, IFigure<WaiterCommad>
         if (IsByHand(command))
         {
             var isSpa = command.assignType == WaiterAssignmentType.spa;
-            ChangeAnimation(isSpa ? HotelCommon.WAITER_ACTION_SPA : HotelCommon.WAITER_ACTION_GYM, true);
+            ChangeAnimation(isSpa ? HotelCommon.WAITER_ACTION_SPA : HotelCommon.WAITER_ACTION_GYM, !isSpa);
             Wait(ServiceSeconds);
             return;
         }
