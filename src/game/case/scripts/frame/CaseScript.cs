@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
 using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Detective;
 using BrassKey.Game.Case.Engine.Triggers;
 
 namespace BrassKey.Game.Case.Scripts.Frame;
@@ -13,6 +14,8 @@ public abstract class CaseScript : DecodeLevelBase
 {
     // Facts about types, the same for every game of the process.
     private static readonly ConcurrentDictionary<Type, SceneCall[]> Known = new();
+
+    protected TargetCtrl Detective => ((DecodeCtrl)adapter.GetCtrlPanel()).TargetCtrl;
 
     private SceneCall[] Calls => Known.GetOrAdd(GetType(), type =>
     [
@@ -45,6 +48,12 @@ public abstract class CaseScript : DecodeLevelBase
         }
 
         return first ?? $"doesn't know \"{call.Name}\"; it knows {string.Join(", ", Calls.Select(known => known.Name ?? "calls without words"))}";
+    }
+
+    /// <summary>How much of her meets other things.</summary>
+    protected void SizeDetective(Vector2 size, Vector2 offset)
+    {
+        if (Detective.Object.Get<ContactBox>() is { } box) (box.Size, box.Offset) = (size, offset);
     }
 
     /// <summary>The first method that can do with what is given.</summary>

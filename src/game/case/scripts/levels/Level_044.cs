@@ -14,9 +14,6 @@ public sealed class Level_044 : CaseScript, IActionEvent<string[]>, IActionEvent
     /// <summary>How far beside its place a tooth still counts as put down.</summary>
     private const float Near = 1;
 
-    private static readonly Vector2 BoxSize = new(50, 160);
-    private static readonly Vector2 BoxOffset = new(0, 110);
-
     private readonly HashSet<string> topTooths = [.. Enumerable.Range(1, 6).Select(i => $"MS_t_yacchi1-t{i}")];
     private readonly HashSet<string> bottomTooths = [.. Enumerable.Range(1, 6).Select(i => $"MS_t_yacchi2-b{i}")];
 
@@ -92,11 +89,7 @@ public sealed class Level_044 : CaseScript, IActionEvent<string[]>, IActionEvent
     }
 
     [Call("zhentanBox")]
-    private void SizeDetective()
-    {
-        if (((DecodeCtrl)adapter.GetCtrlPanel()).TargetCtrl.Object.Get<ContactBox>() is not { } box) return;
-        (box.Size, box.Offset) = (BoxSize, BoxOffset);
-    }
+    private void SizeDetective() => SizeDetective(new(50, 160), new(0, 110));
 
     private static IEnumerable<VoTrigger> Teeth(SceneObject jaw) => jaw.Children.Select(child => child.Get<VoTrigger>()).OfType<VoTrigger>();
 

@@ -57,8 +57,6 @@ public sealed class Level_053 : CaseScript, IActionEvent<object[]>, IActionEvent
     /// <summary>They tell by which way she leaves.</summary>
     private VoTrigger?[] texie = [];
 
-    private TargetCtrl Detective => ((DecodeCtrl)adapter.GetCtrlPanel()).TargetCtrl;
-
     public override void Init(IVoTriggerAdapter obj)
     {
         base.Init(obj);

@@ -17,9 +17,6 @@ public sealed class Level_057 : CaseScript, IActionEvent<object[]>, IActionEvent
     private const string Wanted = "pic3";
     private const string Exit = "p";
 
-    private static readonly Vector2 BoxSize = new(80, 200);
-    private static readonly Vector2 BoxOffset = new(0, 80);
-
     /// <summary>The same crates in the room, so that both pictures tell the same.</summary>
     private (SceneObject Near, SceneObject Far)[] pairs = [];
 
@@ -70,11 +67,7 @@ public sealed class Level_057 : CaseScript, IActionEvent<object[]>, IActionEvent
     }
 
     [Call("zhentanBox")]
-    private void SizeDetective()
-    {
-        if (((DecodeCtrl)adapter.GetCtrlPanel()).TargetCtrl.Object.Get<ContactBox>() is not { } box) return;
-        (box.Size, box.Offset) = (BoxSize, BoxOffset);
-    }
+    private void SizeDetective() => SizeDetective(new(80, 200), new(0, 80));
 
     private static IEnumerable<VoTrigger> Cells(VoTrigger board) => board.Object.Children.Select(cell => cell.Get<VoTrigger>()).OfType<VoTrigger>();
 
