@@ -92,6 +92,8 @@ public sealed partial class BaseHall
 
     private void WaiterBtnClick()
     {
+        TutorialManager.TutorialData.hotel_waiter = true;
+        TutorialManager.SaveData();
         var panels = UIPanelManager._Instance;
         panels.ShowPanel(UICommon.WAITER_PANEL);
         panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_waiter);

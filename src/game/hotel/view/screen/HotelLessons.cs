@@ -87,8 +87,6 @@ public sealed class HotelLessons : HotelPart
             do yield return Engine.Motion.Wait.Seconds(Breath);
             while (!IsQuiet);
             if (Shown.hotel_waiter) yield break;
-            Shown.hotel_waiter = true;
-            TutorialManager.SaveData();
             Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.PointAtEvent, true);
             Hold();
             Hotel.Scroll.ShowLobby(() => Hotel.BaseHall!.Invoke((int)BaseHallMessage.GuideStaff));
