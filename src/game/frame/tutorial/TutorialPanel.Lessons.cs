@@ -114,7 +114,10 @@ public sealed partial class TutorialPanel
         [TutMode.hotel_offline] = InHotel(
             new LessonStep(
                 "4_1", (panel, things) => panel.ShowEarnings(Thing(things, 1), Thing(things, 2), Scale(things, 3)),
-                "Hotel_guide_text_step14", High)),
+                "Hotel_guide_text_step14", High)) with
+        {
+            Learned = data => data.hotel_offline = true,
+        },
         [TutMode.hotel_publicity_click] = InHotel(
             new LessonStep("5_1", (panel, things) => panel.ShowPublicity(Thing(things, 1)), "Hotel_guide_text_guest", High)),
         [TutMode.hotel_waiter] = InHotel(

@@ -38,11 +38,10 @@ internal static class FirstGuestLesson
     {
         if (!TutorialManager.ShowTutorial || Shown.hotel_coin) return;
         Shown.hotel_coin = true;
+        TutorialManager.SaveData();
         Next();
         Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.Scroll, true);
         if (!Shown.hotel_offline) Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.GuideOfflineIncome);
-        Shown.hotel_offline = true;
-        TutorialManager.SaveData();
     }
 
     private static void Next(params object?[] things) =>

@@ -22,6 +22,7 @@ public sealed class HotelLessons : HotelPart
     public void Begin()
     {
         GuideStaff();
+        if (Shown.hotel_demand) WhenQuiet(() => Shown.hotel_offline, GuideOfflineIncome);
         if (IsHeld) return;
         var state = First.curRoomSaveData.CurRoomState;
         if (state > RoomState.action) ShowTable();
@@ -29,13 +30,6 @@ public sealed class HotelLessons : HotelPart
         else if (state == RoomState.action) Hold(ShowSkip);
         // A mask before a sign that she can't pay would be the end of the game.
         else if (PropertyManager.UserGetProfit() >= new BigNum(HotelCrossResources.GetRoomData(First.ID)!.unlockCoinCost)) Hold(ShowSign);
-
-        // Who closed the game before the till was explained.
-        if (IsHeld || Shown is not { hotel_demand: true, hotel_offline: false }) return;
-        TutorialManager.OpenTutorial();
-        Shown.hotel_offline = true;
-        TutorialManager.SaveData();
-        GuideOfflineIncome();
     }
 
     /// <summary>Whether a place may be touched now. The table that the lesson is about ends it.</summary>
@@ -60,9 +54,7 @@ public sealed class HotelLessons : HotelPart
     [Hears(HotelPanelMessage.GuideOfflineIncome)]
     private void GuideOfflineIncome()
     {
-        IsHeld = true;
-        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.none);
-        Hotel.Scroll.Allow(false);
+        Hold();
         Hotel.Scroll.ShowLobby(() => Hotel.BaseHall!.Invoke((int)BaseHallMessage.GuideOfflineIncome));
     }
 
@@ -80,16 +72,26 @@ public sealed class HotelLessons : HotelPart
     [Hears(HotelPanelMessage.GuideStaff)]
     private void GuideStaff()
     {
-        if (Hotel.Floors.Rooms.ElementAtOrDefault(2) is { curRoomSaveData.CurRoomState: > RoomState.@lock } && !Shown.hotel_waiter) StartRoutine(Wait());
+        if (Hotel.Floors.Rooms.ElementAtOrDefault(2) is { curRoomSaveData.CurRoomState: > RoomState.@lock }) WhenQuiet(() => Shown.hotel_waiter, Show);
+
+        void Show()
+        {
+            Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.PointAtEvent, true);
+            Hold();
+            Hotel.Scroll.ShowLobby(() => Hotel.BaseHall!.Invoke((int)BaseHallMessage.GuideStaff));
+        }
+    }
+
+    /// <summary>Teaches something that the player doesn't know yet, as soon as nothing else asks for her attention.</summary>
+    private void WhenQuiet(Func<bool> isKnown, Action teach)
+    {
+        if (!isKnown()) StartRoutine(Wait());
 
         IEnumerator<Wait> Wait()
         {
             do yield return Engine.Motion.Wait.Seconds(Breath);
             while (!IsQuiet);
-            if (Shown.hotel_waiter) yield break;
-            Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.PointAtEvent, true);
-            Hold();
-            Hotel.Scroll.ShowLobby(() => Hotel.BaseHall!.Invoke((int)BaseHallMessage.GuideStaff));
+            if (!isKnown()) teach();
         }
     }
 
