@@ -35,6 +35,11 @@ internal sealed class GiftBurst
         }
     }
 
+    /// <summary>Finds the bubbles their places, side by side and each at another height.</summary>
+    public static Vector2[] Spread(int count, float halfWidth, float height) => [.. Enumerable.Range(0, count).Select(i => new Vector2(
+        ((((i / (float)count) + Dice.Current.Range(-HotelCommon.COIN_FLOW_OFFX, HotelCommon.COIN_FLOW_OFFX)) * 2) - 1) * halfWidth,
+        Dice.Current.Range(0, height)))];
+
     private void Land(Flight flight, Vector2 place)
     {
         AudioManager.PlayOnce(HotelManagers.I.HotelResources.GetAudioClip(AudioCommon.sfx_coin), AudioType.hotel);

@@ -45,12 +45,12 @@ public sealed partial class BaseHall
     }
 
     [Hears(BaseHallMessage.BurstStars)]
-    private void BurstStars(RoomPurse purse, IReadOnlyList<Flight> gift, EventAvatar from)
-    {
-        GiftBurst.Play(OP_Type.star, purse, gift, coinContent, coinContent.ToLocal(from.Rect.WorldPosition), [.. gift.Select(PlaceOf)], HotelCommon.COIN_BURST_HEIGHT);
-
-        static Vector2 PlaceOf(Flight flight) => new(
-            (((flight.seat / (float)HotelCommon.COIN_COUNT_MAX_EVENT) + Dice.Current.Range(-HotelCommon.COIN_FLOW_OFFX, HotelCommon.COIN_FLOW_OFFX)) * 2 - 1) * HotelCommon.STAR_POS_X_OFF,
-            Dice.Current.Range(0, HotelCommon.STAR_POS_Y_OFF));
-    }
+    private void BurstStars(RoomPurse purse, IReadOnlyList<Flight> gift, EventAvatar from) => GiftBurst.Play(
+        OP_Type.star,
+        purse,
+        gift,
+        coinContent,
+        coinContent.ToLocal(from.Rect.WorldPosition),
+        GiftBurst.Spread(gift.Count, HotelCommon.STAR_POS_X_OFF, HotelCommon.STAR_POS_Y_OFF),
+        HotelCommon.COIN_BURST_HEIGHT);
 }

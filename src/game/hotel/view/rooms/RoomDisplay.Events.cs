@@ -21,10 +21,7 @@ public abstract partial class RoomDisplay
     {
         var layer = RoomInfo.CoinContent;
         var origin = layer.ToLocal(((EventAvatar)from).Rect.WorldPosition);
-        GiftBurst.Play(OP_Type.coin, purse, gift, layer, origin, [.. gift.Select(flight => origin + PlaceOf(flight))], HotelCommon.COIN_POS_BOW);
-
-        static Vector2 PlaceOf(Flight flight) => new(
-            (((flight.seat / (float)HotelCommon.COIN_COUNT_MAX_EVENT) + Dice.Current.Range(-HotelCommon.COIN_FLOW_OFFX, HotelCommon.COIN_FLOW_OFFX)) * 2 - 1) * HotelCommon.COIN_POS_X_OFF,
-            Dice.Current.Range(0, HotelCommon.COIN_POS_Y_OFF));
+        var places = GiftBurst.Spread(gift.Count, HotelCommon.COIN_POS_X_OFF, HotelCommon.COIN_POS_Y_OFF);
+        GiftBurst.Play(OP_Type.coin, purse, gift, layer, origin, [.. places.Select(place => origin + place)], HotelCommon.COIN_POS_BOW);
     }
 }
