@@ -87,7 +87,13 @@ public sealed class ServiceOptionView : MonoBase
             return;
         }
 
-        if (CurRoomSaveData is not { } room) return;
+        if (CurRoomSaveData is not { } room)
+        {
+            // Whoever taps twice has just served somebody.
+            if (Hotel.HotelDataManager.GetServiceSaveData(service.ID) is null) Refuse(I18n.GetText("Hotel_text_nochoice"));
+            return;
+        }
+
         var stay = new GuestStay(room);
         if (room.CurDemand != service.ID)
         {
