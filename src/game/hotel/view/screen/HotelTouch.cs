@@ -9,6 +9,7 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
 
     public void OnPointerDown(PointerEvent pointer)
     {
+        Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.CloseStarDetail);
         if (!Collect(pointer.Pressed)) return;
         (selecting, couldScroll) = (true, Hotel.Scroll.Vertical);
         Hotel.Scroll.Allow(false);
@@ -35,7 +36,6 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
 
         if (Hotel.Modes.CurMode == HotelMode.display) Panels.HidePanel(UICommon.HOTEL_DISPLAY_PANEL);
         else Hotel.Modes.ChangeMode(HotelMode.normal);
-        Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.CloseStarDetail);
     }
 
     public void OnEndDrag(PointerEvent pointer)
