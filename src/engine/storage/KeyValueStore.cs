@@ -22,6 +22,7 @@ public sealed class KeyValueStore : IDisposable
     private readonly Lock gate = new();
     private readonly Lock diskGate = new();
     private readonly string file;
+    private readonly string fresh;
     private readonly string older;
     private readonly Dictionary<string, string> strings = [];
     private readonly Dictionary<string, int> numbers = [];
@@ -33,6 +34,7 @@ public sealed class KeyValueStore : IDisposable
     {
         Directory.CreateDirectory(folder);
         file = Path.Combine(folder, FileName);
+        fresh = file + ".new";
         older = file + ".last";
         Load();
     }
@@ -104,15 +106,15 @@ public sealed class KeyValueStore : IDisposable
             if (Interlocked.Exchange(ref noted, null) is not { } contents) return;
             try
             {
-                var fresh = file + ".new";
                 using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
                 {
                     JsonSerializer.Serialize(stream, contents with { Sum = contents.MakeSum() });
                     stream.Flush(flushToDisk: true);
                 }
 
-                if (File.Exists(file)) File.Replace(fresh, file, older);
-                else File.Move(fresh, file);
+                // Not File.Replace: killed within it, it leaves no older file, or one that is the newest by another name.
+                if (File.Exists(file)) File.Move(file, older, overwrite: true);
+                File.Move(fresh, file);
                 failures = 0;
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -136,6 +138,8 @@ public sealed class KeyValueStore : IDisposable
 
     private void Load()
     {
+        // The last process ended between the two moves.
+        if (!File.Exists(file) && Read(fresh)?.IsWhole() == true) File.Move(fresh, file);
         var newest = Read(file);
         var contents = newest;
         if (newest?.IsWhole() != true)

@@ -28,6 +28,8 @@ public sealed class KeyValueStoreTests : IDisposable
                 Thread.Sleep(dice.Next(20));
                 process.Kill();
                 process.WaitForExit();
+                // Whenever it ended, the file before the last is there and is another one.
+                if (round % 2 == 1) File.WriteAllText(Path.Combine(own, "store.json"), "nonsense");
 
                 var store = new KeyValueStore(own);
                 var state = store.GetInt("state");
