@@ -19,7 +19,7 @@ public sealed partial class HotelLogicManager
         void Arrive(int guest)
         {
             if (Stage.PopVisitor(guest, false, false) is not { } figure) place.Stay.Leave();
-            else if (place.Display.SetVisitor(figure, true, true, place.Seat)) place.Stay.Settle();
+            else place.Display.SetVisitor(figure, true, true, place.Seat);
         }
     }
 

@@ -6,9 +6,8 @@ public sealed partial class FunctionRoomDisplay
     /// <summary>So far before a machine somebody can help there.</summary>
     private const float HelperDistance = 100;
 
-    /// <summary>A guest who is still on the way can't be helped yet.</summary>
     public override (bool Ready, WaiterAssignmentType Type) GetAssignTypeWithSeat(int seatIndex) =>
-        (Seat(seatIndex).IsHere, curRoomData.roomType == RoomType.gym ? WaiterAssignmentType.gym : WaiterAssignmentType.spa);
+        (true, curRoomData.roomType == RoomType.gym ? WaiterAssignmentType.gym : WaiterAssignmentType.spa);
 
     public override void SetWaiter(WaiterAssignment assignment)
     {

@@ -34,7 +34,7 @@ public sealed partial class FunctionRoomDisplay : RoomDisplay
         void Arrive()
         {
             HotelManagers.I.HotelDisplayManager.PushVisitor(guest);
-            seat.IsHere = true;
+            seat.Stay.Settle();
         }
     }
 
@@ -99,7 +99,6 @@ public sealed partial class FunctionRoomDisplay : RoomDisplay
         var seat = seats[seatIndex];
         var id = seat.Stay.VisitorID;
         if (!seat.Stay.End()) return;
-        seat.IsHere = false;
         UIPanelManager._Instance.ShowTips(I18n.GetText("Hotel_text_guestleaving"));
         if (HotelManagers.I.HotelDisplayManager.PopVisitor(id, false, false) is not { } guest) return;
         guest.Floor = FloorOf(seatIndex);

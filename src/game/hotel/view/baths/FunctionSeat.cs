@@ -12,9 +12,6 @@ internal sealed class FunctionSeat(RoomSaveData room, int index, Furniture place
 
     public GuestStay Stay { get; } = new(room, room.GetRSSDBySeat(index));
 
-    /// <summary>The guest isn't on the way any more.</summary>
-    public bool IsHere { get; set; }
-
     public VisitorDemand? Demand { get; set; }
 
     /// <summary>The player serves it by hand, and sees the machine instead of the wish.</summary>
@@ -22,8 +19,9 @@ internal sealed class FunctionSeat(RoomSaveData room, int index, Furniture place
 
     public void Refresh(bool showGuests)
     {
-        if (Demand is not null) Demand.Object.Active = IsHere && !IsFocused;
-        var now = (showGuests && IsHere ? Stay.VisitorID : -1, Stay.State, room.CurFuncFurnSaveData[index].ID);
+        if (Demand is not null) Demand.Object.Active = !IsFocused;
+        // Whoever is still on the way isn't seen here.
+        var now = (showGuests && Stay.State != RoomVisitorState.none ? Stay.VisitorID : -1, Stay.State, room.CurFuncFurnSaveData[index].ID);
         if (now == shown) return;
         var pools = HotelManagers.I.HotelDisplayManager;
         if (equipment is not null && (now.Item1 < 0 || now.ID != shown.Machine))
