@@ -26,6 +26,9 @@ public sealed class RoomData
     /// <summary>Guest rooms have one place of a kind; elsewhere the row's number is that of the seat.</summary>
     public List<FurnitureData> furnitures = [];
 
+    /// <summary>The text with its name.</summary>
+    public string NameKey => $"Hotel_room_name_{ID}";
+
     /// <param name="type">Tells the places of guest rooms apart, and the gym's stair from its machines.</param>
     /// <param name="seatIndex">Tells the places of all other rooms apart.</param>
     /// <returns>Null when the room has no such place.</returns>

@@ -1,6 +1,6 @@
 namespace BrassKey.Game.Hotel.View.Rooms;
 
-/// <summary>What hangs before a room that nobody has bought: boards, and a sign with its price.</summary>
+/// <summary>What hangs before a room that nobody has bought: boards, and a sign with its name and price.</summary>
 public sealed class RoomLock : MonoBase
 {
     private const float Breath = 0.5f;
@@ -9,6 +9,9 @@ public sealed class RoomLock : MonoBase
 
     [Authored]
     public ButtonPro unlockBtn { get; set; } = null!;
+
+    [Authored]
+    public TextBlend nameText { get; set; } = null!;
 
     [Authored]
     public TextBlend unlockBtnText { get; set; } = null!;
@@ -38,6 +41,7 @@ public sealed class RoomLock : MonoBase
 
     public override void OnRefreshText()
     {
+        nameText.text = I18n.GetText(data.NameKey);
         coinText.Text = $"<sprite=0>{new BigNum(data.unlockCoinCost)}";
         starText.Text = $"<sprite=0>+{data.starReward}";
         unlockBtnText.text = I18n.GetFormattedText("Hotel_text_serviceBuy", string.Empty);
@@ -71,6 +75,7 @@ public sealed class RoomLock : MonoBase
         if (floor is 1) Utils.RoutineHost(ResourcesType.hotel).StartRoutine(AskForRating());
         if (floor is > 1) panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.GuideStaff);
     }
+
     /// <summary>Her stars may just be bringing a new level, which is celebrated first.</summary>
     private static IEnumerator<Wait> AskForRating()
     {
