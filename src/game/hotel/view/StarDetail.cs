@@ -8,10 +8,6 @@ public sealed class StarDetail : MonoBase
     private bool showing;
     private Tween? tween;
 
-    /// <summary>In the order of <see cref="StarRewardType"/>.</summary>
-    [Authored]
-    public Sprite[] sprites { get; set; } = [];
-
     /// <summary>The missing stars and the rewards; there are none at the highest level.</summary>
     [Authored]
     public LayoutGroup allContent { get; set; } = null!;
@@ -76,16 +72,16 @@ public sealed class StarDetail : MonoBase
             options[i].Object.Active = i < next.rewardTypes.Count;
             if (!options[i].Object.Active) continue;
             var reward = next.rewardTypes[i];
-            options[i].Init(sprites[(int)reward], Name(reward, next.profitMultiple - now.profitMultiple), reward == StarRewardType.coinSp);
+            if (reward == StarRewardType.coinSp) options[i].InitProfit(now, next);
+            else options[i].Init(reward, I18n.GetText(NameOf(reward)));
         }
     }
 
-    private static string? Name(StarRewardType reward, float profit) => reward switch
+    private static string NameOf(StarRewardType room) => room switch
     {
-        StarRewardType.plus => I18n.GetText("Hotel_text_updateluxury"),
-        StarRewardType.spa => I18n.GetText("Hotel_text_updateSPA"),
-        StarRewardType.gym => I18n.GetText("Hotel_text_updateGym"),
-        _ => string.Format(CultureInfo.InvariantCulture, HotelCommon.PROFIT_SPEED_ADD_FORMAT, MathF.Round(profit * 100)),
+        StarRewardType.spa => "Hotel_text_updateSPA",
+        StarRewardType.gym => "Hotel_text_updateGym",
+        _ => "Hotel_text_updateluxury",
     };
 
     private Tween ScaleTo(float size, float seconds)

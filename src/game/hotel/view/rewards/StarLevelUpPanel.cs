@@ -1,6 +1,6 @@
 namespace BrassKey.Game.Hotel.View.Rewards;
 
-/// <summary>Celebrates a new star level: sparks gather in the star, and its number turns over.</summary>
+/// <summary>Celebrates a new star level: sparks gather in the star, its number turns over, and what it brings is told.</summary>
 public sealed class StarLevelUpPanel : UIPanelBase
 {
     private const float CIRCLE_MIN = 0.2f;
@@ -11,11 +11,13 @@ public sealed class StarLevelUpPanel : UIPanelBase
     private const float PulseTime = 0.6f;
     private const float RippleTime = 1.2f;
     private const float RippleFade = 0.2f;
+    private const float GiftTime = 0.3f;
     private const float HoloSpeed = -180;
 
     private static readonly Vector2 SCALE_LOGO_ORI = new(0.7f, 1);
     private static readonly Vector2 SCALE_LOGO_MAX = new(1, 0.8f);
     private static readonly Vector2 SCALE_LVT_MIN = new(1, 0);
+    private static readonly Vector2 SCALE_GIFTS_MIN = new(0.5f);
 
     private readonly List<Tween> running = [];
     private int lastLv;
@@ -39,6 +41,13 @@ public sealed class StarLevelUpPanel : UIPanelBase
 
     [Authored]
     public Label lvText { get; set; } = null!;
+
+    [Authored]
+    public RectTransform gifts { get; set; } = null!;
+
+    /// <summary>More coins, then the rooms that can be opened now.</summary>
+    [Authored]
+    public StarDetailOption[] options { get; set; } = [];
 
     [Authored]
     public ButtonPro okBtn { get; set; } = null!;
@@ -101,7 +110,7 @@ public sealed class StarLevelUpPanel : UIPanelBase
         foreach (var tween in running) tween.Kill();
         running.Clear();
         canClose = false;
-        guideText.Object.Active = holoRect.Object.Active = lvText.Object.Active = false;
+        guideText.Object.Active = gifts.Object.Active = holoRect.Object.Active = lvText.Object.Active = false;
         foreach (var image in particleRects.Append(circleRect1).Append(circleRect2))
         {
             image.Color = Rgba.White;
@@ -141,9 +150,33 @@ public sealed class StarLevelUpPanel : UIPanelBase
     {
         canClose = true;
         guideText.Object.Active = true;
+        ShowGifts();
         Ripple(circleRect1, 0);
         Ripple(circleRect2, PulseTime);
     }
+
+    private void ShowGifts()
+    {
+        var (levels, level) = (HotelCrossResources.StarDatas!, PropertyManager.PropertySaveData.starLevel);
+        RoomData[] rooms = [.. HotelCrossResources.RoomDataList!.Where(room => room.unlockLevelLimit > lastLv && room.unlockLevelLimit <= level)];
+        options[0].InitProfit(levels[lastLv], levels[level]);
+        for (var i = 1; i < options.Length; i++)
+        {
+            options[i].Object.Active = i <= rooms.Length;
+            if (options[i].Object.Active) options[i].Init(KindOf(rooms[i - 1].roomType), I18n.GetText(rooms[i - 1].NameKey));
+        }
+
+        gifts.Object.Active = true;
+        gifts.Scale = SCALE_GIFTS_MIN;
+        Play(gifts.TweenScale(1, GiftTime)).SetEase(Ease.OutBack);
+    }
+
+    private static StarRewardType KindOf(RoomType room) => room switch
+    {
+        RoomType.spa => StarRewardType.spa,
+        RoomType.gym => StarRewardType.gym,
+        _ => StarRewardType.plus,
+    };
 
     private void Ripple(Image ring, float delay)
     {
