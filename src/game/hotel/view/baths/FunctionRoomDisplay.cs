@@ -10,7 +10,7 @@ public sealed partial class FunctionRoomDisplay : RoomDisplay
     private const int FirstAbove = 3;
 
     private readonly Dictionary<int, FunctionSeat> seats = [];
-    private bool if_showOthers = true;
+    private bool if_demandHide;
 
     public FunctionRoomDisplay(RoomInfo roomInfo)
         : base(roomInfo) => SpawnCoinDisplaySeat();
@@ -38,14 +38,9 @@ public sealed partial class FunctionRoomDisplay : RoomDisplay
         }
     }
 
-    public override void ShowOthers(bool value)
-    {
-        base.ShowOthers(value);
-        if_showOthers = value;
-    }
-
     public override void HideDemand(bool hide)
     {
+        if_demandHide = hide;
         foreach (var seat in seats.Values) seat.Demand?.HideDemand(hide);
     }
 
@@ -59,7 +54,7 @@ public sealed partial class FunctionRoomDisplay : RoomDisplay
         }
 
         seat.Demand.Init(Deommand.data, funcIndex);
-        seat.Demand.HideDemand(false);
+        seat.Demand.HideDemand(if_demandHide);
         seat.Demand.ShowMark(false);
         seat.Demand.SetPosition(seat.Place.Rect.ToWorld(new Vector2(0, DemandHeight)));
         seat.Demand.ClickCall = () => FuncVisitorDemandClick(funcIndex);
@@ -76,7 +71,12 @@ public sealed partial class FunctionRoomDisplay : RoomDisplay
         if (seat.Stay.State != RoomVisitorState.demand) return;
         if (HotelManagers.I.HotelResources.GetServiceData(HotelCommon.ServiceAt(curRoomSaveData, seatIndex)) is not { } service) return;
         seat.Stay.Ask(service);
-        seat.Demand?.Init(service, seatIndex);
+        if (seat.Demand is { CurCtrl: var canTap } bubble)
+        {
+            bubble.Init(service, seatIndex);
+            bubble.UserCtrl(canTap);
+        }
+
         UIPanelManager._Instance.Notification(UICommon.MAIN_PANEL, MainPanelMessage.RefreshDemand, ID, seatIndex, service);
     }
 
@@ -104,7 +104,6 @@ public sealed partial class FunctionRoomDisplay : RoomDisplay
         guest.Floor = FloorOf(seatIndex);
         guest.Object.SetParent(LayerOf(seatIndex).Object, keepPlace: false);
         (guest.Rect.Scale, guest.Rect.LocalPosition) = (Vector2.One, PlaceOf(seat));
-        guest.Object.Active = true;
         LeadOut(guest);
     }
 

@@ -15,6 +15,7 @@ public abstract partial class RoomDisplay
     /// <summary>Shows or hides everything but the furniture.</summary>
     public virtual void ShowOthers(bool value)
     {
+        if_showOthers = value;
         foreach (var layer in Layers)
         {
             if (layer is not null) layer.Object.Active = value;

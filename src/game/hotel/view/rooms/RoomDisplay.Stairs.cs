@@ -54,13 +54,17 @@ public abstract partial class RoomDisplay
     }
 
     /// <summary>Shows a guest to the door, and to the lobby.</summary>
-    protected void LeadOut(Visitor guest) => DoFloorAction(guest, 0, () =>
-        Walk(guest, RoomInfo.VisitorContent.ToLocal(RoomInfo.anchors[2].WorldPosition), () =>
+    protected void LeadOut(Visitor guest)
+    {
+        // From now on only the layer hides him, while the player decorates.
+        guest.Object.Active = true;
+        DoFloorAction(guest, 0, () => Walk(guest, RoomInfo.VisitorContent.ToLocal(RoomInfo.anchors[2].WorldPosition), () =>
         {
             // He is out of the room; the lobby shows him when he comes down.
             guest.Object.Active = false;
             HotelManagers.I.HotelLogicManager.SpawnVisitorExit(guest);
         }));
+    }
 
     /// <summary>
     /// The way over the stair to a storey, in places of the upper one. What lies behind somebody already he doesn't walk again.

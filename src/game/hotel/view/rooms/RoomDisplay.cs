@@ -33,6 +33,9 @@ public abstract partial class RoomDisplay
     private IEnumerable<RectTransform?> Layers =>
         [RoomInfo.VisitorContent, RoomInfo.VisitorContentUp, RoomInfo.CoinContent, RoomInfo.EventCon, RoomInfo.DemandCon];
 
+    /// <summary>Whether more than the furniture shows.</summary>
+    protected bool if_showOthers { get; private set; } = true;
+
     /// <summary>The storey to which the guest is on his way.</summary>
     protected int tarFloor { get; set; }
 
