@@ -1,6 +1,7 @@
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.Events;
+using BrassKey.Game.Hotel.Sim.Guests;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Game.Store.Goods;
@@ -59,6 +60,19 @@ public sealed class EventTests : IDisposable
 
         for (var second = 0; second < 430 && Record.status != HotelEventStatus.idle; second++) game.Pass(1);
         Assert.Equal(HotelEventStatus.idle, Record.status);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void Nobody_queues_behind_himself(int known)
+    {
+        OpenRooms(1);
+        Data.UnlockData.VisitorIDS.AddRange(Enumerable.Range(300001, known));
+        Logic.SpawnALotOfVisitor();
+        var queue = Logic.VisitorCommandPair.Values.Where(order => order.type == BaseHallVisitorType.wait).Select(order => order.visitor.ID);
+        Assert.Equal(HotelCommon.VISITOR_SPAWN_BY_AD, queue.Distinct().Count());
     }
 
     [Fact]

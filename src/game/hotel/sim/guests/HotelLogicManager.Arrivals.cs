@@ -9,7 +9,7 @@ public sealed partial class HotelLogicManager
     {
         if (FirstPlace() is not { } place) return;
         TaskManager.Check_ClientEnter(1);
-        var (id, _, isHobby) = VisitorEnterData(visitor?.ID ?? -1, false);
+        var (id, isHobby) = VisitorEnterData(visitor?.ID ?? -1, false);
         place.Stay.Enter(id, isHobby);
         if (visitor is null) Send(BaseHallVisitorType.enter, id, () => Arrive(id));
         else if (VisitorCommandPair.TryGetValue(visitor, out var order)) order.callBack += () => Arrive(id);

@@ -3,6 +3,7 @@ namespace BrassKey.Game.Hotel.Sim.Guests;
 /// <content>People before the door and in the lobby.</content>
 public sealed partial class HotelLogicManager
 {
+    /// <summary>Who was called in from the street and is still in the lobby. Nobody queues behind himself.</summary>
     private readonly HashSet<int> baseHallVisitorCache = [];
     private float timmer;
     private float timeCold;
@@ -14,21 +15,17 @@ public sealed partial class HotelLogicManager
     /// <summary>Draws a guest.</summary>
     /// <param name="id">Who comes, if that is clear already; else -1.</param>
     /// <param name="useExistsID">Only somebody whom the player has met.</param>
-    /// <returns>Who comes, the place that he takes among those whom the player has met, if any, and whether he knows what he wants.</returns>
-    public (int VisitorID, int Index, bool IsHobby) VisitorEnterData(int id, bool useExistsID)
+    /// <returns>Who comes, and whether he knows what he wants.</returns>
+    public (int VisitorID, bool IsHobby) VisitorEnterData(int id, bool useExistsID)
     {
         Data.ReloadVisitorPool();
-        var (pool, met, index) = (Data.VisitorSaveData, Data.UnlockData.VisitorIDS, -1);
-        if (id == -1 && useExistsID && met.Count > 0)
-        {
-            index = Utils.RandomNum(baseHallVisitorCache, met.Count, 0);
-            id = met[index];
-        }
-        else if (id == -1) id = pool.Pool[Utils.RandomNum(pool.cache, pool.Pool.Count, 0)];
-
+        var pool = Data.VisitorSaveData;
+        if (id == -1 && useExistsID && Data.UnlockData.VisitorIDS.Except(baseHallVisitorCache).ToArray() is { Length: > 0 } met)
+            id = met[Dice.Current.Range(0, met.Length)];
+        if (id == -1) id = DrawFromPool(pool);
         pool.extractAll++;
         pool.extract++;
-        return (id, index, pool.isHobby);
+        return (id, pool.isHobby);
     }
 
     /// <summary>The player has tapped somebody before the door until the disguise fell.</summary>
@@ -62,6 +59,14 @@ public sealed partial class HotelLogicManager
     {
         isTutorialVisitorPause = false;
         Turn(BaseHallVisitorType.pause, BaseHallVisitorType.pause_to_idle);
+    }
+
+    private int DrawFromPool(VisitorPoolSaveData pool)
+    {
+        int id;
+        do id = pool.Pool[Utils.RandomNum(pool.cache, pool.Pool.Count, 0)];
+        while (baseHallVisitorCache.Contains(id) && !baseHallVisitorCache.IsSupersetOf(pool.Pool));
+        return id;
     }
 
     private static int AnySide() => Dice.Current.Range(0f, 1f) < 0.5f ? -1 : 1;

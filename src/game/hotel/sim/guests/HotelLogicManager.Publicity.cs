@@ -19,10 +19,11 @@ public sealed partial class HotelLogicManager
         for (var i = 1; i <= HotelCommon.VISITOR_SPAWN_BY_AD; i++)
         {
             // The last one may be somebody new.
-            var (id, index, _) = VisitorEnterData(-1, i < HotelCommon.VISITOR_SPAWN_BY_AD);
+            var (id, _) = VisitorEnterData(-1, i < HotelCommon.VISITOR_SPAWN_BY_AD);
+            baseHallVisitorCache.Add(id);
             var order = OrderFor(BaseHallVisitorType.wait, id, () =>
             {
-                baseHallVisitorCache.Remove(index);
+                baseHallVisitorCache.Remove(id);
                 LeftLobby();
             });
             if (order is not null) adVisitorCommandList.Add(order);
