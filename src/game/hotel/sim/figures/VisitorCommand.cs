@@ -9,8 +9,6 @@ public sealed class VisitorCommand
     public int filpX;
     public Vector2[]? pathArray;
 
-    /// <summary>Where on the way up and down the room to begin; -1 stays.</summary>
-    public int startIndex = -1;
     public WalkState walkState;
 
     /// <summary>Goes the way once, rather than up and down.</summary>

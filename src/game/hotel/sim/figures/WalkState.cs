@@ -5,7 +5,6 @@ public enum WalkState
 {
     none = 0,
     pause = 1,
-    @continue = 2,
 
     /// <summary>Begins it anew.</summary>
     reset = 3,

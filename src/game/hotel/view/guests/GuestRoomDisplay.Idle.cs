@@ -19,22 +19,13 @@ public sealed partial class GuestRoomDisplay
 
     private static float SecondsOf(VisitorAnimationState state) => HotelManagers.I.HotelResources.DrawSeconds(state);
 
-    private void BeginPacing() => (visitorState, timmer, timeCold) = (VisitorState.idle_walk, 0, SecondsOf(VisitorAnimationState.walk));
-
-    /// <param name="face">Where he looks; 0 where he looked before.</param>
-    private void PaceOn(int face)
-    {
-        Visitor!.Invoke(new VisitorCommand { animationState = VisitorAnimationState.walk, walkState = WalkState.@continue, filpX = face });
-        BeginPacing();
-    }
-
     private void PassTime()
     {
         if (visitorState is not (VisitorState.idle_walk or VisitorState.idle_idle)) return;
         timmer += GameLoop.StepSeconds;
         if (timmer < timeCold) return;
         timmer = 0;
-        if (visitorState == VisitorState.idle_idle) PaceOn(0);
+        if (visitorState == VisitorState.idle_idle) Pace(0);
         else if (IsBeforeObstacle()) timeCold = Dice.Current.Range(HotelCommon.VISITOR_TIMECOLD_MIN, HotelCommon.VISITOR_TIMECOLD_MAX);
         else Rest();
     }
@@ -70,7 +61,7 @@ public sealed partial class GuestRoomDisplay
                 {
                     curIdleActionFurniture = FurnitureType.none;
                     GetUp();
-                    PaceOn(0);
+                    Pace(0);
                 },
                 SecondsOf(VisitorAnimationState.think_sit));
         },
@@ -83,5 +74,6 @@ public sealed partial class GuestRoomDisplay
         if (anchor is null) return;
         Visitor!.Object.SetParent(anchor.Object, keepPlace: false);
         Visitor.Rect.LocalPosition = Vector2.Zero;
+        Visitor.Object.Active = if_showOthers;
     }
 }

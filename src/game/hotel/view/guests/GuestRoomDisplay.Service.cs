@@ -103,7 +103,7 @@ public sealed partial class GuestRoomDisplay
             {
                 GetUp();
                 if (isBathing) RoomInfo.furniturePair[place].PlayAnimation(null, AfterSeconds, true, 0, false);
-                PaceOn(isBathing || state == VisitorAnimationState.sleep ? 1 : 0);
+                Pace(isBathing || state == VisitorAnimationState.sleep ? 1 : 0);
                 VisitorActionCompleted(-1);
             },
             seconds,

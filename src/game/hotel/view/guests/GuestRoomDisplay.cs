@@ -90,7 +90,7 @@ public sealed partial class GuestRoomDisplay : RoomDisplay
         DoFloorAction(Visitor, tarFloor, VisitorResetFloor);
     }
 
-    public override void VisitorResetFloor() => Pace(-1, null);
+    public override void VisitorResetFloor() => Pace(-1);
 
     public override void UpdateFurniture()
     {
@@ -137,10 +137,10 @@ public sealed partial class GuestRoomDisplay : RoomDisplay
         Visitor!.Invoke(new VisitorCommand { animationState = VisitorAnimationState.idle, walkState = WalkState.pause });
     }
 
-    /// <summary>Begins to pace up and down the storey.</summary>
-    /// <param name="face">Where he looks first.</param>
+    /// <summary>Lets him pace up and down the storey on which he is now.</summary>
+    /// <param name="face">Where he looks first; 0 where he looked before.</param>
     /// <param name="start">Where he begins, unless it is where he stands.</param>
-    private void Pace(int face, Vector2? start)
+    private void Pace(int face, Vector2? start = null)
     {
         var (left, right) = Ends();
         if (start is { } place) Visitor!.Rect.LocalPosition = place;
@@ -151,12 +151,12 @@ public sealed partial class GuestRoomDisplay : RoomDisplay
             pathArray = [new Vector2(left, 0), new Vector2(right, 0)],
             filpX = face,
         });
-        BeginPacing();
+        (visitorState, timmer, timeCold) = (VisitorState.idle_walk, 0, SecondsOf(VisitorAnimationState.walk));
     }
 
     private void GoOn()
     {
         if (Visitor!.Floor == Guests.Visitor.OnStair) DoFloorAction(Visitor, tarFloor, VisitorResetFloor);
-        else PaceOn(0);
+        else Pace(0);
     }
 }

@@ -41,7 +41,6 @@ public sealed partial class Visitor
         {
             if (isTutorialMode) UIPanelManager._Instance.Notification(UICommon.MAIN_PANEL, MainPanelMessage.VisitorTapped);
             isTutorialMode = false;
-            unknownPause?.Kill();
             progressBar.Active = false;
             SetCanClick(false);
             UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.VisitorTapped, this);
@@ -55,7 +54,6 @@ public sealed partial class Visitor
 
     private void Tell(VisitorAnimationState state)
     {
-        unknownPause?.Kill();
         visitorCommand!.animationState = state;
         Invoke(visitorCommand);
     }

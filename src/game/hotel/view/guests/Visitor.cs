@@ -78,12 +78,12 @@ public sealed partial class Visitor : MonoBase, IFigure<VisitorCommand>
     public void Invoke(VisitorCommand command)
     {
         visitorCommand = command;
+        unknownPause?.Kill();
         Face(command.filpX);
         enterRoomIcon.Active = command.showEnterIcon;
         noRoomIcon.Active = command.showNoRoomIcon;
         tweener?.Kill();
         if (command.walkState == WalkState.pause) walking = false;
-        if (command.walkState == WalkState.@continue) walking = curPathArray is not null;
         switch (command.animationState)
         {
             case VisitorAnimationState.idle_go_on:
@@ -93,8 +93,7 @@ public sealed partial class Visitor : MonoBase, IFigure<VisitorCommand>
                 Go(command);
                 break;
             case VisitorAnimationState.walk when command.walkState == WalkState.reset:
-                curPathArray = command.pathArray ?? curPathArray;
-                if (command.startIndex >= 0) Rect.LocalPosition = curPathArray![command.startIndex];
+                curPathArray = command.pathArray;
                 walking = true;
                 break;
         }

@@ -51,6 +51,7 @@ public sealed partial class BaseHall
         visitor.Invoke(new VisitorCommand
         {
             animationState = path is null ? VisitorAnimationState.pause : VisitorAnimationState.walk,
+            filpX = order.type == BaseHallVisitorType.wait_to_exit ? order.side : 0,
             setDestination = true,
             resetPos = true,
             pathArray = path,
