@@ -35,19 +35,23 @@ public sealed class TutorialHandCtrl : MonoCtrlBase
         }
     }
 
-    /// <summary>Drags again and again between two places in the world.</summary>
-    public void Play(Vector2 startPos, Vector2 tarPos)
+    /// <summary>Drags to a place in the world again and again, from each of some others in turn.</summary>
+    public void Play(IReadOnlyList<Vector2> starts, Vector2 tarPos)
     {
         tweener?.Kill();
-        Rect.WorldPosition = startPos;
+        Rect.WorldPosition = starts[0];
         Play(TUT_HAND.press, false);
-        tweener = Sequence.Create(Object)
-            .Append(Rect.TweenWorld(tarPos, DragTime))
-            .AppendCall(() => Play(TUT_HAND.release, false))
-            .AppendWait(Rest)
-            .AppendCall(() => Play(TUT_HAND.press, false))
-            .SetDelay(Rest)
-            .SetLoops(-1);
+        var drags = Sequence.Create(Object);
+        foreach (var start in starts)
+        {
+            drags.AppendCall(() => Rect.WorldPosition = start)
+                .Append(Rect.TweenWorld(tarPos, DragTime))
+                .AppendCall(() => Play(TUT_HAND.release, false))
+                .AppendWait(Rest)
+                .AppendCall(() => Play(TUT_HAND.press, false));
+        }
+
+        tweener = drags.SetDelay(Rest).SetLoops(-1);
     }
 
     public void Hide()

@@ -54,22 +54,16 @@ public sealed partial class TutorialPanel
             data => data.decodeLevel_clueReady = true,
             new LessonStep(
                 "10_1", Hole(80, ButtonCorner),
-                "Case_guide_identity_text_step4", AtRight(560) with { IsAboveBanner = true })) with { CanSkip = true },
+                "Case_guide_identity_text_step4", AtRight(560) with { IsAboveBanner = true })) with { CanSkip = true, HoldsBackKey = true },
         [TutMode.clueSortDetil] = InCase(
             data => data.decodeLevel_clueSortDetail = true,
             new LessonStep("10_2", Hole(100), "Case_guide_identity_text_step5", AboveBanner)) with { CanSkip = true },
         [TutMode.clueSortDrag] = InCase(
             data => data.decodeLevel_clueSortDrag = true,
-            new LessonStep(
-                "10_3", (panel, things) => panel.ShowDrag(Thing(things, 1), Thing(things, 2)), "Case_guide_identity_text_step6",
-                AboveBanner)) with { CanSkip = true },
+            new LessonStep("10_3", ShowDrag, "Case_guide_identity_text_step6", AboveBanner)) with { CanSkip = true },
         [TutMode.clueSortConfirm] = InCase(
             data => data.decodeLevel_clueSortConfirm = true,
-            new LessonStep("10_4", (panel, things) =>
-            {
-                panel.ShowButton(Thing(things, 1));
-                panel.Silence();
-            })) with { CanSkip = true },
+            new LessonStep("10_4", OfferButton)) with { CanSkip = true },
         [TutMode.interrogate] = InCase(
             data => data.decodeLevel_inter = true,
             new LessonStep(

@@ -45,10 +45,19 @@ public sealed partial class TutorialPanel
         Silence();
     }
 
-    private void ShowDrag(RectTransform from, RectTransform to)
+    /// <summary>Drags each thing of a row in turn: which one it has to be is for the player to find.</summary>
+    private static void ShowDrag(TutorialPanel panel, object?[] things)
     {
-        Spotlight(from, 100);
-        TutorialHandCtrl.Play(from.WorldPosition, to.WorldPosition);
+        NoMask(panel, things);
+        panel.TutorialHandCtrl.Play([.. Thing(things, 1).Object.Children.Select(thing => thing.Rect.WorldPosition)], Thing(things, 2).WorldPosition);
+    }
+
+    /// <summary>Taps a button, and leaves the player free to think again first.</summary>
+    private static void OfferButton(TutorialPanel panel, object?[] things)
+    {
+        NoMask(panel, things);
+        panel.Tap(Thing(things, 1));
+        panel.Silence();
     }
 
     /// <summary>Lights a whole row of persons: whom to choose is for the player to find.</summary>

@@ -50,6 +50,7 @@ public sealed class TutorialPanelTests : IDisposable
         object?[] things = mode switch
         {
             TutMode.tips => [mode, thing, thing, thing],
+            TutMode.clueSortDrag => [mode, thing.Object.Parent, thing],
             TutMode.hotel_waiter or TutMode.hotel_display => [mode, thing, 1f],
             _ => [mode, thing, thing, 1f],
         };
@@ -135,7 +136,7 @@ public sealed class TutorialPanelTests : IDisposable
         var (from, to) = (new Vector2(300, 300), new Vector2(700, 900));
         hand.Play(TUT_HAND.click, true);
         Assert.Equal(new Vector2(-1, 1), hand.Rect.Scale);
-        hand.Play(from, to);
+        hand.Play([from], to);
         game.Host.Advance(0.4);
         Assert.Equal((from, Vector2.One), (hand.Rect.WorldPosition, hand.Rect.Scale));
         game.Host.Advance(1.3);

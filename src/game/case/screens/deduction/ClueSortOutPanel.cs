@@ -216,6 +216,8 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
     private void ReturnToGrid(PckItem? item)
     {
         if (item is null) return;
+        // A lesson would go on pointing at a button that doesn't answer any more.
+        UIPanelManager._Instance.HidePanel(UICommon.TUTORIAL_PANEL);
         AddTile(item.Value!);
         resultTags.Remove(item.Value!);
         RepairGrid();

@@ -124,6 +124,6 @@ public sealed partial class TutorialCtrl
     private void ShowDrag(int target)
     {
         if (DecodePanel.GetPckFirstOption() is { } item && DecodeCtrl.GetVoTriggerByID(target) is { } trigger)
-            HandCtrl.Play(item.WorldPosition, trigger.Rect.WorldPosition);
+            HandCtrl.Play([item.WorldPosition], trigger.Rect.WorldPosition);
     }
 }
