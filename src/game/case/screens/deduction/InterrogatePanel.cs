@@ -109,7 +109,9 @@ public sealed partial class InterrogatePanel : UIPanelBase
 
     public override bool Escape()
     {
-        Pause();
+        // A solved case can't be paused, only left.
+        if (solved) Leave();
+        else Pause();
         return true;
     }
 
