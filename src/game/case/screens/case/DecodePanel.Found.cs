@@ -97,7 +97,8 @@ public sealed partial class DecodePanel
 
     private void CheckFound(PckItemType type)
     {
+        // With everything found, the buttons that the lessons are about are gone.
         if (IsAllFound) OfferDeduction();
-        if (Config.clue) GiveFileLesson(type);
+        else if (Config.clue) GiveFileLesson(type);
     }
 }
