@@ -88,10 +88,10 @@ public static class UICommon
     public const float HOTEL_OPERATE_HEIGHT = 860;
     public const float HOTEL_OPERATE_HEIGHT_MIN = 711;
 
-    /// <summary>Popups that show one at a time.</summary>
+    /// <summary>Popups that come by themselves, in the order in which the player sees what came together.</summary>
     public static readonly IReadOnlyList<string> POPWINDOWS =
     [
-        OFFLINE_PANEL, SIGN_IN_PANEL, SIGN_IN_TWO_PANEL,
+        OFFLINE_PANEL, SIGN_IN_PANEL, SIGN_IN_TWO_PANEL, STAR_LEVEL_UP_PANEL, VISITOR_UNLOCK_PANEL,
     ];
 
     /// <summary>What closes with the hotel, in this order.</summary>

@@ -3,20 +3,28 @@ namespace BrassKey.Game.Frame.Panels;
 /// <content>Popups that wait for one another.</content>
 public sealed partial class UIPanelManager
 {
-    private readonly Queue<PanelPopData> panelPopQueue = [];
+    private readonly List<PanelPopData> panelPopQueue = [];
     private readonly Queue<RewardPopData> rewardPopQueue = [];
-    private readonly Queue<int> visitorPopQueue = [];
 
-    /// <summary>Opens a popup as soon as no other one of its kind is up.</summary>
+    /// <summary>Opens a popup that nobody asked for as soon as the player has time for it.</summary>
+    /// <param name="panelName">One of <see cref="UICommon.POPWINDOWS"/>.</param>
+    /// <param name="objs">What it is shown with.</param>
     public void EnqueuePanelPop(string panelName, params object?[] objs)
     {
-        panelPopQueue.Enqueue(new PanelPopData(panelName, objs));
-        if (!UICommon.POPWINDOWS.Any(CheckPanelShow)) DequeuePanelPop();
+        panelPopQueue.Add(new PanelPopData(panelName, objs));
+        DequeuePanelPop();
     }
 
-    public void DequeuePanelPop()
+    public bool IsWaiting(string panelName) => panelPopQueue.Exists(popup => popup.PanelName == panelName);
+
+    /// <summary>Whatever came together is shown one after the other, the most important first.</summary>
+    private void DequeuePanelPop()
     {
-        if (panelPopQueue.TryDequeue(out var popup)) ShowPanel(popup.PanelName, popup.objs);
+        if (panelPopQueue.Count == 0 || IsMasked || panelStack.Any(IsPopupUp)) return;
+        var first = UICommon.POPWINDOWS.First(IsWaiting);
+        var next = panelPopQueue.Find(popup => popup.PanelName == first);
+        panelPopQueue.Remove(next);
+        ShowPanel(next.PanelName, next.objs);
     }
 
     /// <param name="iType">The kind of reward.</param>
@@ -37,16 +45,5 @@ public sealed partial class UIPanelManager
     public void DequeueRewardPop()
     {
         if (rewardPopQueue.TryDequeue(out var reward)) ShowPanel(UICommon.REWARD_PANEL, reward);
-    }
-
-    public void EnqueueVisitorPop(int vId)
-    {
-        visitorPopQueue.Enqueue(vId);
-        if (!CheckPanelShow(UICommon.VISITOR_UNLOCK_PANEL)) DequeueVisitorPop();
-    }
-
-    public void DequeueVisitorPop()
-    {
-        if (visitorPopQueue.TryDequeue(out var visitor)) ShowPanel(UICommon.VISITOR_UNLOCK_PANEL, visitor);
     }
 }

@@ -11,8 +11,11 @@ public sealed partial class UIPanelManager
         UICommon.TAVG_FINISH_PANEL, UICommon.TIME_LIMIT_PANEL, UICommon.TIME_OUT_PANEL, UICommon.TIME_BUBBLE_PANEL, UICommon.TIME_FREE_PANEL,
     ];
 
-    /// <summary>Screens that are no popups, though they may lie on the popups' layer.</summary>
-    private static readonly IReadOnlyList<string> CaseScreens = [UICommon.DECODE_PANEL, UICommon.TAVG_PANEL, UICommon.TUTORIAL_PANEL];
+    /// <summary>Screens, and sheets beside which the player goes on, though they may lie on the popups' layer.</summary>
+    private static readonly IReadOnlyList<string> NoPopups =
+    [
+        UICommon.DECODE_PANEL, UICommon.TAVG_PANEL, UICommon.TUTORIAL_PANEL, UICommon.HOTEL_SERVICE_PANEL, UICommon.HOTEL_DISPLAY_PANEL,
+    ];
 
     public void DecodeEnter()
     {
@@ -46,6 +49,7 @@ public sealed partial class UIPanelManager
     public void HotelExit()
     {
         Utils.StopAllRoutinesWithType(ResourcesType.hotel);
+        panelPopQueue.Clear();
         foreach (var panel in UICommon.HOTEL_EXIT_PANELS) HidePanel(panel, destroy: true, force: true);
         // Nobody would take down any more what flies between the rooms.
         hotelHandleCon?.Object.Destroy();
@@ -60,9 +64,9 @@ public sealed partial class UIPanelManager
         if (!HasPopup) ShowPanel(UICommon.DECODE_PAUSE_PANEL, false);
     }
 
-    /// <summary>Whether something lies over the screen. Lessons don't count.</summary>
-    public bool HasPopup => panelStack.Any(IsPopupUp);
+    /// <summary>Whether something lies over the screen, or is about to. Lessons don't count.</summary>
+    public bool HasPopup => panelPopQueue.Count > 0 || panelStack.Any(IsPopupUp);
 
     private bool IsPopupUp(string name) =>
-        !CaseScreens.Contains(name) && panelPair.TryGetValue(name, out var panel) && panel is { PanelLayer: PanelLayer.top, Object.ActiveInTree: true };
+        !NoPopups.Contains(name) && panelPair.TryGetValue(name, out var panel) && panel is { PanelLayer: PanelLayer.top, Object.ActiveInTree: true };
 }

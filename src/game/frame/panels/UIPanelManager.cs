@@ -18,6 +18,9 @@ public sealed partial class UIPanelManager : Manager
 
     public static UIPanelManager _Instance => GameRun.Current.Get<UIPanelManager>();
 
+    /// <summary>A lesson keeps the player's fingers to itself.</summary>
+    private bool IsMasked => panelPair.GetValueOrDefault(UICommon.TUTORIAL_PANEL) is TutorialPanel { HoldsBackKey: true };
+
     public RectTransform CanvasRoot { get; private set; } = null!;
 
     public Vector2 CanvasScale { get; private set; }
@@ -54,19 +57,11 @@ public sealed partial class UIPanelManager : Manager
 
     public float GetSafeAreaBottom() => saveAreaData is null ? tempBottom : tempBottom = saveAreaData.bottom / CanvasRoot.Scale.Y;
 
-    /// <summary>Hands the back key, when it went down, to the newest panel that wants it.</summary>
     public override void OnUpdate()
     {
-        if (!Fingers.Current.BackPressed || panelPair.GetValueOrDefault(UICommon.TUTORIAL_PANEL) is TutorialPanel { HoldsBackKey: true }) return;
-        while (panelStack.Count > 0)
-        {
-            var newest = panelStack[^1];
-            // Whoever was opened twice and closed once is still in the stack, and must not swallow the key.
-            if (panelPair.TryGetValue(newest, out var panel) && panel.isShow && panel.Escape()) return;
-            panelStack.Remove(newest);
-        }
+        GoBack();
+        DequeuePanelPop();
     }
-
     /// <exception cref="NotImplementedException">There is no such panel.</exception>
     public UIPanelBase ShowPanel(string panelName, params object?[] data)
     {
@@ -97,7 +92,6 @@ public sealed partial class UIPanelManager : Manager
         panel.Hide(destroy, force);
         if (destroy) panelPair.Remove(panelName);
         panelStack.Remove(panelName);
-        if (panelPopQueue.Count > 0 && UICommon.POPWINDOWS.Contains(panelName)) DequeuePanelPop();
     }
 
     /// <summary>Sends a message to a panel, shown or hidden. One that isn't there gets none.</summary>
@@ -111,6 +105,19 @@ public sealed partial class UIPanelManager : Manager
         panelPair.GetValueOrDefault(panelName)?.InvokeFunc(Convert.ToInt32(id, CultureInfo.InvariantCulture), datas);
 
     public bool CheckPanelShow(string panelName) => panelPair.TryGetValue(panelName, out var panel) && panel.Object.Active;
+
+    /// <summary>Hands the back key, when it went down, to the newest panel that wants it.</summary>
+    private void GoBack()
+    {
+        if (!Fingers.Current.BackPressed || IsMasked) return;
+        while (panelStack.Count > 0)
+        {
+            var newest = panelStack[^1];
+            // Whoever was opened twice and closed once is still in the stack, and must not swallow the key.
+            if (panelPair.TryGetValue(newest, out var panel) && panel.isShow && panel.Escape()) return;
+            panelStack.Remove(newest);
+        }
+    }
 
     private RectTransform MakeLayer(PanelLayer layer)
     {

@@ -50,5 +50,11 @@ public static partial class PropertyManager
         return true;
     }
 
-    private static void ShowStarLevel(int before) => UIPanelManager._Instance.ShowPanel(UICommon.STAR_LEVEL_UP_PANEL, before);
+    /// <summary>Whatever celebrates a level already celebrates the newest one.</summary>
+    private static void ShowStarLevel(int before)
+    {
+        var panels = UIPanelManager._Instance;
+        if (panels.CheckPanelShow(UICommon.STAR_LEVEL_UP_PANEL)) panels.ShowPanel(UICommon.STAR_LEVEL_UP_PANEL, before);
+        else if (!panels.IsWaiting(UICommon.STAR_LEVEL_UP_PANEL)) panels.EnqueuePanelPop(UICommon.STAR_LEVEL_UP_PANEL, before);
+    }
 }

@@ -27,7 +27,7 @@ public sealed class HotelGuests : HotelPart
         order.goOn = order.type == BaseHallVisitorType.wait ? BaseHallVisitorGoOn.wait : BaseHallVisitorGoOn.enter;
         order.type = BaseHallVisitorType.pause;
         VisitorOrder(order);
-        Panels.EnqueueVisitorPop(visitor.ID);
+        Panels.EnqueuePanelPop(UICommon.VISITOR_UNLOCK_PANEL, visitor.ID);
     }
 
     [Hears(HotelPanelMessage.VisitorsGoOn)]
