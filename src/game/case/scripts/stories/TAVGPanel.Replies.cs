@@ -54,7 +54,14 @@ public sealed partial class TAVGPanel
         yield return Wait.Seconds(ReplyTime);
         // What moves makes its last step after the routines of a frame.
         yield return Wait.Frame;
-        if (hasTwo) ShowTutorial(first);
+        if (hasTwo && LessonAbout(first) is { } lesson)
+        {
+            Panels.HidePanel(UICommon.TAVG_SKIP_PANEL);
+            // It would lie over a pause and let nobody end that.
+            while (Panels.HasPopup) yield return Wait.Frame;
+            ShowTutorial(lesson);
+        }
+
         reply1.CanClick = true;
         reply2.CanClick = hasTwo;
     }
@@ -83,15 +90,17 @@ public sealed partial class TAVGPanel
         Walk(NotePause);
     }
 
-    /// <summary>Explains replies when there is something to choose for the first time.</summary>
-    private void ShowTutorial(TAVGNode first)
+    /// <summary>Replies are explained when there is something to choose for the first time.</summary>
+    private static TutMode? LessonAbout(TAVGNode first) =>
+        first.optionType is TAVGCommon.REPLY_OPTION_TYPE_TRUTH or TAVGCommon.REPLY_OPTION_TYPE_LIE
+            ? Lessons.tavg_special_option ? null : TutMode.tavg_special_option
+            : Lessons.tavg_normal_option ? null : TutMode.tavg_normal_option;
+
+    private void ShowTutorial(TutMode lesson)
     {
-        var isSpecial = first.optionType is TAVGCommon.REPLY_OPTION_TYPE_TRUTH or TAVGCommon.REPLY_OPTION_TYPE_LIE;
-        if (isSpecial ? Lessons.tavg_special_option : Lessons.tavg_normal_option) return;
-        Panels.HidePanel(UICommon.TAVG_SKIP_PANEL);
-        reply1._isTutorialMode = isSpecial;
-        if (isSpecial) Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.tavg_special_option, reply1.Rect, reply1.markImg.Rect);
-        else Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.tavg_normal_option, replyContentTran);
+        reply1._isTutorialMode = lesson == TutMode.tavg_special_option;
+        if (reply1._isTutorialMode) Panels.ShowPanel(UICommon.TUTORIAL_PANEL, lesson, reply1.Rect, reply1.markImg.Rect);
+        else Panels.ShowPanel(UICommon.TUTORIAL_PANEL, lesson, replyContentTran);
     }
 
     /// <summary>The truth was understood, then the lie. Neither is sent yet.</summary>

@@ -1,6 +1,7 @@
 using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Case.Scripts.Stories;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Tutorial;
 
 namespace BrassKey.Game.Tests.Case.Scripts.Stories;
 
@@ -61,6 +62,21 @@ public sealed class TAVGPanelTests
         Assert.Equal((0, false), (ChatGame.Notes, IsUp(UICommon.TAVG_FINISH_PANEL)));
         game.Tap(Reply("reply2"));
         Assert.Equal((0, true), (ChatGame.Notes, IsUp(UICommon.TAVG_FINISH_PANEL)));
+    }
+
+    /// <summary>It would cover the popup, and the popup its replies: nothing could be touched any more.</summary>
+    [Fact]
+    public void Replies_are_explained_once_the_pause_is_over()
+    {
+        using var game = new ChatGame("t01");
+        TutorialManager.TutorialData.tavg_normal_option = false;
+        game.Host.Advance(4);
+        RealGame.Panels.ShowPanel(UICommon.DECODE_PAUSE_PANEL);
+        game.Host.Advance(4);
+        Assert.False(IsUp(UICommon.TUTORIAL_PANEL));
+        RealGame.Panels.HidePanel(UICommon.DECODE_PAUSE_PANEL);
+        game.Host.Advance(0.1);
+        Assert.True(IsUp(UICommon.TUTORIAL_PANEL));
     }
 
     private static bool IsUp(string panel) => RealGame.Panels.CheckPanelShow(panel);
