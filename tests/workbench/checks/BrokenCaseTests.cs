@@ -21,6 +21,7 @@ public sealed class BrokenCaseTests : IDisposable
         ("picture", "\"#reading_rug\"", "\"#reading_rugs\"", ["rug", "reading_rugs"]),
         ("unseen", "\"#reading_rug\"", "null", ["reading_rug"]),
         ("wrong_item", "\"packItemTag\": \"p_key\", \"results\": [\n", "\"packItemTag\": \"p_key\", \"results\": [{\"resultType\": \"ReturnPckItem\"},\n", ["waits no longer"]),
+        ("hidden", "{\"actionType\": \"GoalItemFound\", ", "{\"actionType\": \"GoalItemFound\"}, {\"actionType\": \"GoalItemFound\", ", ["GoalItemFound", "only the first counts"]),
         ("twins", "\"id\": 5, ", "\"id\": 4, ", ["desk", "books"]),
         ("nobody", "\"component\": \"DecodeCtrl\",", "", ["DecodeCtrl"]),
         ("comma", "\"children\": [", "\"children\": [[", []),
@@ -80,7 +81,7 @@ public sealed class BrokenCaseTests : IDisposable
             LevelManager.Instance.DecodeEnter(new LevelListData { ID = key, status = LevelStatus.open }, new LevelConfigAssetData { key = key, multiple = true });
             host.Advance(3);
             // Two things with one id can still be played with, and so on.
-            Assert.Equal((key, key is "twins" or "unseen" or "wrong_item" or "practice"), (key, UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_PANEL)));
+            Assert.Equal((key, key is "twins" or "unseen" or "wrong_item" or "hidden" or "practice"), (key, UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_PANEL)));
         }
 
         Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_TARGET_DETAIL_PANEL));

@@ -24,7 +24,7 @@ public static class CaseCheck
 
     private static readonly IReadOnlyList<Func<CaseScene, IEnumerable<string>>> Rules =
     [
-        Numbers, Entrances, TouchesInRooms, WaysAndDoors, StandPoints, Decoration, Views, EndlessEvents, LostEvents, LoopedAnimations, Fingers, Rubbing, Items,
+        Numbers, Entrances, TouchesInRooms, WaysAndDoors, StandPoints, Decoration, Views, EndlessEvents, LostEvents, HiddenEvents, LoopedAnimations, Fingers, Rubbing, Items,
         WrongItems, OwnItems, Conversations, Calls, Fields, BubbleCheck.Run, WayCheck.Run,
     ];
 
@@ -32,6 +32,13 @@ public static class CaseCheck
         [ActionType.Click, ActionType.PressUp, ActionType.BeginDrag, ActionType.Drag, ActionType.EndDrag, ActionType.Slide];
 
     private static readonly HashSet<ActionType> OnceOnly = [ActionType.SceneStart, ActionType.OnFocusShow, ActionType.OnTargetMoveCompleted];
+
+    /// <summary>A step can wait for several of these; of any other kind only the first event is looked at.</summary>
+    private static readonly HashSet<ActionType> SideBySide =
+    [
+        ActionType.PckItem, ActionType.Slide, ActionType.Shake, ActionType.Gyroscope, ActionType.GyroAttitude,
+        ActionType.MultiFinger, ActionType.MultiSlide, ActionType.MultiPress,
+    ];
 
     private static readonly HashSet<ActionType> HardGestures =
     [
@@ -151,6 +158,13 @@ public static class CaseCheck
         from item in CaseScene.Events(trigger)
         where OnceOnly.Contains(item.actionType) && item.conditions.Exists(condition => condition.conditionType == ConditionType.DurationTime)
         select scene.Complain(trigger, $"waits for a DurationTime at {item.actionType}, which comes only once and is lost: put the delay into the next clause, with None or WaitTime.");
+
+    private static IEnumerable<string> HiddenEvents(CaseScene scene) =>
+        from trigger in scene.Triggers
+        from clause in trigger.clauses
+        from same in clause.events.GroupBy(item => (item.actionType, item.dialogAssetKey, item.tarHintID))
+        where !SideBySide.Contains(same.Key.actionType) && same.Count() > 1
+        select scene.Complain(trigger, $"waits for {same.Count()} events of the kind {same.Key.actionType} in one step, of which only the first counts: give each a thing of its own.");
 
     private static IEnumerable<string> LoopedAnimations(CaseScene scene)
     {
