@@ -50,6 +50,8 @@ public sealed class Level_011 : CaseScript, IActionEvent<string[]>, IActionEvent
     private void ShowFromNear(SoundClip snoring)
     {
         (sleepClip, playingSleepAudio) = (snoring, false);
+        // He may have been asleep when he got another biscuit.
+        adapter.StopSound(snoring);
         if (sceneCatSk?.Puppet is not { } far || tCatSk?.Puppet is not { } near) return;
         near.Completed -= TCatHandleComplete;
         tCatEatAnimCount = sceneCatEatAnimCount;
