@@ -60,6 +60,7 @@ internal static class Catalogue
         new("sfx_purr", Scene, false, AtticEffects.Purr) { Softer = 4 },
         new("sfx_sizzle", Scene, false, AtticEffects.Sizzle) { Softer = 4 },
         new("sfx_deskbell", Scene, false, HouseEffects.DeskBell),
+        new("sfx_telephone", Scene, false, HouseEffects.Telephone),
         new("sfx_greatbell", Scene, false, HouseEffects.GreatBell),
         new("sfx_gong", Scene, false, HouseEffects.Gong),
         new("sfx_drawer", Scene, false, HouseEffects.Drawer),
@@ -82,6 +83,7 @@ internal static class Catalogue
         new("sfx_whistle", Scene, false, StreetEffects.Whistle) { Softer = 4 },
         new("sfx_cat", Scene, false, LivingEffects.Cat),
         new("sfx_magpie", Scene, false, LivingEffects.Magpie),
+        new("sfx_snore", Scene, false, LivingEffects.Snore) { Softer = 4 },
         new("sfx_stonestep", Scene, false, LivingEffects.StoneStep) { Softer = 3 },
         new("sfx_applause", Scene, false, LivingEffects.Applause),
     ];

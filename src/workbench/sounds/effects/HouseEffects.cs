@@ -13,6 +13,20 @@ internal static class HouseEffects
         return sketch.Add(Matter.Click(900, 0.3, sketch.Random)).Play(Mallet.DeskBell, "A5!/1.2", 0.5, 0.3).Finish(1);
     }
 
+    /// <summary>A telephone that means it: one hammer between two bowls, twice.</summary>
+    public static Tape Telephone()
+    {
+        var sketch = new Sketch();
+        for (var stroke = 0; stroke < 22; stroke++)
+        {
+            var pitch = stroke % 2 == 0 ? 1175 : 1397;
+            var bowl = Matter.Ring(0.5, 0.35, sketch.Random, (pitch, 0.6, 0.5), (pitch * 1.004, 0.3, 0.45), (pitch * 2.71, 0.4, 0.2), (pitch * 5.2, 0.1, 0.06));
+            sketch.Add(bowl, (stroke * 0.041) + (stroke < 11 ? 0 : 0.2));
+        }
+
+        return sketch.Finish(0.5);
+    }
+
     /// <summary>The great bell, after thirty years.</summary>
     public static Tape GreatBell()
     {

@@ -29,6 +29,20 @@ internal static class LivingEffects
         return sketch.Finish(0.35);
     }
 
+    /// <summary>Somebody sleeps well: a rattle on the way in, a puff on the way out, and just enough air between to begin anew.</summary>
+    public static Tape Snore()
+    {
+        var sketch = new Sketch();
+        return sketch.Add(Throat.Cry(0.9, sketch.Random,
+                new(0, 52, 260, 800, 0), new(0.2, 58, 300, 950, 0.5), new(0.75, 66, 420, 1250, 1),
+                new(1.1, 60, 360, 1050, 0.7), new(1.3, 48, 260, 800, 0)), 0.05)
+            .Add(Matter.Rustle(1.25, 500, 1100, 0.5, sketch.Random), 0.05)
+            .Add(Matter.Rustle(0.16, 500, 260, 0.9, sketch.Random), 2.5)
+            .Add(Matter.Rustle(1.4, 1300, 600, 0.35, sketch.Random), 2.55)
+            .Add(Matter.Rustle(4.8, 420, 420, 0.08, sketch.Random))
+            .Finish(0.3);
+    }
+
     /// <summary>The same sole as on the boards, on stone: harder, and the walls hear it.</summary>
     public static Tape StoneStep()
     {
