@@ -39,6 +39,14 @@ public sealed class Equipment : MonoBase
     [Authored]
     public float fullSpeed { get; set; } = 1;
 
+    /// <summary>The figure of a guest who only sits on it.</summary>
+    [Authored]
+    public string? idler { get; set; }
+
+    /// <summary>What he sees in place of the moving machine.</summary>
+    [Authored]
+    public SceneObject? still { get; set; }
+
     /// <summary>The template of which it is made.</summary>
     public string Path { get; set; } = string.Empty;
 
@@ -51,6 +59,9 @@ public sealed class Equipment : MonoBase
         foreach (var part in waiting ?? []) part.Active = !works;
         foreach (var part in working ?? []) part.Active = works;
         if (machine is null) return;
+        var rests = still is not null && figure?.Key == idler;
+        machine.Object.Active = !rests;
+        if (still is not null) still.Active = rests;
         machine.Speed = works ? fullSpeed : tiredSpeed;
         if (machine.Speed == 0)
         {
