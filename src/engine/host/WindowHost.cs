@@ -208,6 +208,9 @@ public sealed class WindowHost : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when item.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 fingers.Lift(WindowFingers.Mouse, window.ToCanvas(item.button.x, item.button.y));
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                session.Fingers.ReportWheel(window.ToCanvas(item.wheel.mouse_x, item.wheel.mouse_y), item.wheel.y);
+                break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 fingers.Press(Source(item.tfinger), window.PartsToCanvas(item.tfinger.x, item.tfinger.y));
                 break;

@@ -9,7 +9,7 @@ namespace BrassKey.Engine.Input;
 /// Turns what the host reports of mouse, fingers and back key into the game's pointer events. Everything is in canvas
 /// units. What happened between two frames is told in order, but a move that a newer one follows is left out.
 /// </summary>
-public sealed class Fingers
+public sealed partial class Fingers
 {
     /// <summary>Units a finger may tremble before it drags.</summary>
     private const float DragThreshold = 10;
@@ -52,6 +52,7 @@ public sealed class Fingers
             Take(stage, report);
         }
 
+        Roll(stage);
         foreach (var finger in down)
         {
             var phase = finger.IsNew ? TouchPhase.Began : finger.Delta == Vector2.Zero ? TouchPhase.Stationary : TouchPhase.Moved;
@@ -150,6 +151,12 @@ public sealed class Fingers
         Call(finger.DragTarget, finger.Event, static (handler, pointer) => (handler as IDragHandler)?.OnBeginDrag(pointer));
     }
 
+    private static void EndDrag(Finger finger)
+    {
+        Call(finger.DragTarget, finger.Event, static (handler, pointer) => (handler as IDragHandler)?.OnEndDrag(pointer));
+        finger.Event.IsDragging = false;
+    }
+
     private void Release(Stage stage, Finger finger, Vector2 position)
     {
         var pointer = finger.Event;
@@ -159,9 +166,7 @@ public sealed class Fingers
         Call(finger.UpTarget, pointer, static (handler, lifted) => (handler as IPointerUpHandler)?.OnPointerUp(lifted));
         if (!pointer.IsDragging && finger.ClickTarget is not null && HandlerOf<IPointerClickHandler>(pointer.Hovered) == finger.ClickTarget)
             Call(finger.ClickTarget, pointer, static (handler, clicked) => (handler as IPointerClickHandler)?.OnPointerClick(clicked));
-        if (pointer.IsDragging)
-            Call(finger.DragTarget, pointer, static (handler, ended) => (handler as IDragHandler)?.OnEndDrag(ended));
-        pointer.IsDragging = false;
+        if (pointer.IsDragging) EndDrag(finger);
     }
 
     /// <summary>What a finger leaves. A button that gave way under it has not slipped away from it.</summary>

@@ -6,6 +6,9 @@ public interface IDragHandler
     /// <summary>Whether it runs by itself now. A finger that comes down on it then holds it, and clicks nothing.</summary>
     bool IsRunning => false;
 
+    /// <summary>Whether the wheel of a mouse moves it too. It hears of the wheel as of a finger that pressed nothing.</summary>
+    bool IsRolled => false;
+
     void OnBeginDrag(PointerEvent pointer);
 
     void OnDrag(PointerEvent pointer);

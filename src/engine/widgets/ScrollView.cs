@@ -53,6 +53,8 @@ public class ScrollView : Component, IDragHandler
 
     public bool IsRunning => Velocity.Length() > Creep;
 
+    public bool IsRolled => true;
+
     /// <summary>1 shows the top of the content, 0 its end.</summary>
     public float VerticalPosition
     {

@@ -84,6 +84,30 @@ public sealed class FingersTests : IDisposable
     }
 
     [Fact]
+    public void The_wheel_moves_the_list_below_the_mouse_softly_and_clicks_nothing()
+    {
+        var (view, clicks) = MakeList();
+        var top = view.Content.AnchoredPosition.Y;
+        var fingers = game.Host.Session.Fingers;
+        fingers.ReportWheel(new Vector2(10, 10), -1);
+        game.Host.Advance(1);
+        Assert.Equal(top, view.Content.AnchoredPosition.Y);
+
+        fingers.ReportWheel(new Vector2(500, 900), -2);
+        game.Host.Step();
+        Assert.InRange(view.Content.AnchoredPosition.Y, top + 10, top + 150);
+        game.Host.Advance(2);
+        var below = view.Content.AnchoredPosition.Y;
+        Assert.InRange(below, top + 300, top + 450);
+        Assert.False(view.IsDragging);
+
+        fingers.ReportWheel(new Vector2(500, 900), 5);
+        game.Host.Advance(2);
+        Assert.Equal(top, view.Content.AnchoredPosition.Y, 0.01f);
+        Assert.Empty(clicks);
+    }
+
+    [Fact]
     public void Events_carry_the_press_and_bubble_to_the_nearest_handler()
     {
         var panel = game.Box("panel", new Vector2(500, 500), new Vector2(600, 600));
