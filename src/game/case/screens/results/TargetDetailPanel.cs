@@ -28,7 +28,7 @@ public sealed class TargetDetailPanel : PopupPanel
     [Authored]
     public TextBlend guideText { get; set; } = null!;
 
-    /// <summary>How long the case took last time.</summary>
+    /// <summary>How long the case took last time, if there was one.</summary>
     [Authored]
     public TextBlend timeGuideText { get; set; } = null!;
 
@@ -70,13 +70,14 @@ public sealed class TargetDetailPanel : PopupPanel
         var data = LevelManager.Instance.GetLevelData(config.key);
         var isFree = data is { timeFree: true };
         timeGroup.Active = config.timeLimit;
-        timeGuideText.Object.Active = !config.timeLimit;
+        var lastTime = TimeSpan.FromSeconds(data?.sucessTime ?? 0);
+        timeGuideText.Object.Active = !config.timeLimit && lastTime > TimeSpan.Zero;
         tlGuideText.Object.Active = tlTimeText.Object.Active = !isFree;
         timeFreeGuideText.Object.Active = isFree;
         timeFreeGuideText.text = I18n.GetText("Case_text_unlimited");
         tlGuideText.text = I18n.GetText("Case_text_limittime");
         tlTimeText.Text = LevelManager.Instance.GetTimeLimitValue();
-        timeGuideText.text = I18n.GetText("Case_text_lasttime") + LastTime(data?.sucessTime ?? 0);
+        timeGuideText.text = $"{I18n.GetText("Case_text_lasttime")} {(int)lastTime.TotalMinutes:00}:{lastTime:ss}";
     }
 
     public override bool Escape()
@@ -86,8 +87,6 @@ public sealed class TargetDetailPanel : PopupPanel
     }
 
     public override void OnHide() => LevelManager.Instance.TimeLimitPause(false);
-
-    private static string LastTime(int seconds) => seconds > 0 ? $" {seconds / 60:00}:{seconds % 60:00}" : "  --:--";
 
     /// <summary>The first tap is for those who read faster than the text is typed.</summary>
     private void CloseBtnClick()
