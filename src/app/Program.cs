@@ -8,7 +8,8 @@ if (!Options.TryParse(args, out var options, out var problem))
     return 2;
 }
 
-var setup = BrassKeyGame.Setup(options.DataFolder, languages: WindowHost.PreferredLanguages());
+var languages = WindowHost.PreferredLanguages();
+var setup = BrassKeyGame.Setup(options.DataFolder, languages: languages);
 try
 {
     using var host = new WindowHost(setup) { Timing = options.Timing };
@@ -19,6 +20,7 @@ catch (Exception exception) when (exception is HostException or IOException or U
 {
     Console.Error.WriteLine(exception.Message);
     // Few players start the game from a terminal.
-    if (exception is not HostException { Seen: true }) WindowHost.ShowProblem(setup.Title, exception.Message);
+    if (exception is not HostException { Problem: HostProblem.Open })
+        WindowHost.ShowProblem(setup.Title, StartProblem.InWords(exception, languages));
     return 1;
 }

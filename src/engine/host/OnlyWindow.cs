@@ -27,7 +27,7 @@ public sealed class OnlyWindow : IDisposable
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            throw new HostException($"The game can't keep your progress in {folder}, so it doesn't start.\n{exception.Message}");
+            throw new HostException($"The game can't keep your progress in {folder}, so it doesn't start.\n{exception.Message}", HostProblem.Folder, folder);
         }
     }
 
@@ -55,8 +55,8 @@ public sealed class OnlyWindow : IDisposable
             catch (IOException) when (File.Exists(file))
             {
                 if (waited == 0) File.WriteAllText(call, string.Empty);
-                else if (!File.Exists(call)) throw new HostException("The game is open already. Its window is in front now.", seen: true);
-                else if (waited >= PatienceMilliseconds) throw new HostException("The game is open already, but doesn't answer. Close it first.");
+                else if (!File.Exists(call)) throw new HostException("The game is open already. Its window is in front now.", HostProblem.Open);
+                else if (waited >= PatienceMilliseconds) throw new HostException("The game is open already, but doesn't answer. Close it first.", HostProblem.Silent);
             }
 
             Thread.Sleep(PauseMilliseconds);

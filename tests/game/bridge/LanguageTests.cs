@@ -47,6 +47,16 @@ public class LanguageTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void Why_there_is_no_game_is_told_in_the_players_language()
+    {
+        var file = Path.GetTempFileName();
+        var problem = Assert.Throws<HostException>(() => new OnlyWindow(file));
+        Assert.StartsWith("Das Spiel", StartProblem.InWords(problem, [("de", "AT")]), StringComparison.Ordinal);
+        Assert.Contains(file, StartProblem.InWords(problem, []), StringComparison.Ordinal);
+        File.Delete(file);
+    }
+
     [Theory]
     [InlineData(0, "Afrikaans")]
     [InlineData(18, "Hungarian")]
