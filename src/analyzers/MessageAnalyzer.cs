@@ -5,14 +5,16 @@ using Microsoft.CodeAnalysis.Operations;
 
 namespace BrassKey.Analyzers;
 
-/// <summary>Holds whoever sends a numbered message to the parameters of the method that answers it.</summary>
+/// <summary>Holds whoever sends a numbered message, or shows a panel, to the parameters of the method that takes it.</summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class MessageAnalyzer : DiagnosticAnalyzer
 {
     private const string Mark = "BrassKey.Game.Frame.Bases.HearsAttribute";
+    private const string ShownMark = "BrassKey.Game.Frame.Bases.ShownAttribute";
+    private const string Panel = "BrassKey.Game.Frame.Panels.UIPanelBase";
 
     private static readonly DiagnosticDescriptor Wrong = new(
-        "BK0001", "A message carries what its receiver takes", "{0} carries ({1}): {2}", "Messages", DiagnosticSeverity.Error, isEnabledByDefault: true);
+        "BK0001", "A message carries what its receiver takes", "{0} takes ({1}): {2}", "Messages", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [Wrong];
 
@@ -25,7 +27,12 @@ public sealed class MessageAnalyzer : DiagnosticAnalyzer
             if (start.Compilation.GetTypeByMetadataName(Mark) is not { } mark) return;
             var answers = new Dictionary<(ITypeSymbol, object), IMethodSymbol>();
             Collect(start.Compilation.Assembly.GlobalNamespace, mark, answers);
-            start.RegisterOperationAction(call => Check(call, answers), OperationKind.Invocation);
+            var shown = start.Compilation.GetTypeByMetadataName(ShownMark);
+            var panels = start.Compilation.GetSymbolsWithName(name => name.EndsWith("Panel"), SymbolFilter.Type)
+                .OfType<INamedTypeSymbol>()
+                .Where(type => Line(type).Any(level => level.ToDisplayString() == Panel))
+                .ToDictionary(type => type.Name, type => Line(type).SelectMany(level => level.GetMembers().OfType<IMethodSymbol>()).First(method => IsMarked(method, shown)));
+            start.RegisterOperationAction(call => Check(call, answers, panels), OperationKind.Invocation);
         });
     }
 
@@ -43,15 +50,33 @@ public sealed class MessageAnalyzer : DiagnosticAnalyzer
         }
     }
 
-    private static void Check(OperationAnalysisContext context, Dictionary<(ITypeSymbol, object), IMethodSymbol> answers)
+    /// <summary>A type and those that it comes from.</summary>
+    private static IEnumerable<INamedTypeSymbol> Line(INamedTypeSymbol type)
+    {
+        for (var level = type; level is not null; level = level.BaseType) yield return level;
+    }
+
+    private static bool IsMarked(IMethodSymbol method, INamedTypeSymbol? mark) =>
+        method.GetAttributes().Any(item => SymbolEqualityComparer.Default.Equals(item.AttributeClass, mark));
+
+    private static void Check(
+        OperationAnalysisContext context, Dictionary<(ITypeSymbol, object), IMethodSymbol> answers, Dictionary<string, IMethodSymbol> panels)
     {
         var sent = ((IInvocationOperation)context.Operation).Arguments;
         if (sent.Length < 2 || sent[sent.Length - 1] is not { Parameter.IsParams: true } last) return;
-        if (Plain(sent[sent.Length - 2].Value) is not IFieldReferenceOperation { Field: { HasConstantValue: true, ContainingType: { TypeKind: TypeKind.Enum } type } field }) return;
-        if (!answers.TryGetValue((type, field.ConstantValue!), out var answer)) return;
+        var (receiver, answer) = Receiver(Plain(sent[sent.Length - 2].Value), answers, panels);
+        if (answer is null) return;
         if (Complaint(context, last, answer.Parameters) is not { } complaint) return;
-        var carried = string.Join(", ", answer.Parameters.Select(item => $"{item.Type.ToMinimalDisplayString(context.Operation.SemanticModel!, 0)} {item.Name}"));
-        context.ReportDiagnostic(Diagnostic.Create(Wrong, context.Operation.Syntax.GetLocation(), $"{type.Name}.{field.Name}", carried, complaint));
+        var carried = string.Join(", ", answer.Parameters.Select(item => $"{item.Type.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat)} {item.Name}"));
+        context.ReportDiagnostic(Diagnostic.Create(Wrong, context.Operation.Syntax.GetLocation(), receiver, carried, complaint));
+    }
+
+    private static (string Name, IMethodSymbol? Answer) Receiver(
+        IOperation named, Dictionary<(ITypeSymbol, object), IMethodSymbol> answers, Dictionary<string, IMethodSymbol> panels)
+    {
+        if (named is IFieldReferenceOperation { Field: { HasConstantValue: true, ContainingType: { TypeKind: TypeKind.Enum } type } field })
+            return ($"{type.Name}.{field.Name}", answers.TryGetValue((type, field.ConstantValue!), out var answer) ? answer : null);
+        return named.ConstantValue is { HasValue: true, Value: string panel } && panels.TryGetValue(panel, out var shown) ? (panel, shown) : (string.Empty, null);
     }
 
     private static string? Complaint(OperationAnalysisContext context, IArgumentOperation last, ImmutableArray<IParameterSymbol> wanted)

@@ -9,6 +9,7 @@ using BrassKey.Engine.Run;
 using BrassKey.Engine.Storage;
 using BrassKey.Engine.Templates;
 using BrassKey.Engine.Text;
+using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Saves;
 using BrassKey.Workbench.Checks.Cases;
 using BrassKey.Workbench.Packing;
@@ -26,6 +27,7 @@ public static partial class ContentCheck
         var content = library.Content;
         return content.Problems
             .Concat(Templates(library))
+            .Concat(Panels(library, typeof(UIPanelBase).Assembly))
             .Concat(CaseCheck.Run(library))
             .Concat(ChatCheck.Run(library))
             .Concat(MurderCheck.Run(library))
@@ -49,6 +51,12 @@ public static partial class ContentCheck
         hub.Unlisten(Hear);
         return problems;
     }
+
+    /// <summary>The panels of a program that nobody has drawn.</summary>
+    public static IEnumerable<string> Panels(AssetLibrary library, Assembly program) =>
+        from panel in program.GetTypes()
+        where panel.IsSubclassOf(typeof(UIPanelBase)) && !panel.IsAbstract && !library.Content.Entries.Any(entry => entry.Key == UIPanelManager.TemplateOf(panel.Name))
+        select $"{panel.Name} has no template: write one, and list it as \"{UIPanelManager.TemplateOf(panel.Name)}\" in its folder's assets.json.";
 
     private static IEnumerable<string> Tables(AssetLibrary library)
     {

@@ -7,11 +7,6 @@ public abstract class MonoBase : Component
 {
     public RectTransform RectTransform => Rect;
 
-    /// <summary>Takes the owner's data, by position.</summary>
-    public virtual void Init(params object?[] objs)
-    {
-    }
-
     /// <summary>Takes a message; each subclass declares its own ids.</summary>
     public virtual void Invoke(int id, params object?[] objs)
     {

@@ -187,15 +187,15 @@ public sealed partial class MainPanel : UIPanelBase
         RefreshSkinStoreMark();
     }
 
-    /// <param name="para">The tab to open, a <see cref="MainSubPanel"/>; the hotel when empty.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(MainSubPanel tab = MainSubPanel.hotel)
     {
         front.Object.Active = true;
-        base.Show(para);
+        base.Show();
         Panels.SetCoinContainer(coinBtn.Rect);
         Panels.SetStarContainer(starCon);
         Panels.SetAPContainer(apBtn.Rect);
-        OpenTab(para.Length == 0 ? MainSubPanel.hotel : (MainSubPanel)para[0]!);
+        OpenTab(tab);
         RefreshHotelLock();
         RefreshCaseLock();
     }

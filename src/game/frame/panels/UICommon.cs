@@ -38,7 +38,6 @@ public static class UICommon
     public const string FREEZE_PANEL = "FreezePanel";
     public const string LOADING_PANEL = "LoadingPanel";
     public const string LANGUAGE_PANEL = "LanguagePanel";
-    public const string LOADINGDECODE_PANEL = "LoadingDecodePanel";
     public const string NOTOPEN_PANEL = "NotOpenPanel";
     public const string REWARD_PANEL = "RewardPanel";
     public const string TUTORIAL_PANEL = "TutorialPanel";
@@ -69,7 +68,6 @@ public static class UICommon
     public const string SIGN_IN_TWO_PANEL = "SignInTwoPanel";
     public const string TAVG_PANEL = "TAVGPanel";
     public const string MURDER_UNLOCK_PANEL = "MurderUnlockPanel";
-    public const string WARNING_PANEL = "WarningPanel";
     public const string HOTEL_PLANT_PANEL = "HotelPlantPanel";
     public const string PLANT_OPERATE_PANEL = "PlantOperatePanel";
     public const string SOCIAL_PANEL = "SocialPanel";

@@ -103,7 +103,9 @@ public abstract class UIPanelBase : Component
 
     public virtual void UpdateTextForce() => UpdateText();
 
-    public virtual void Show(params object?[] para)
+    /// <summary>A panel that has to be told something takes it in a <see cref="ShownAttribute"/> method of its own, and ends in this one.</summary>
+    [Shown]
+    public void Show()
     {
         EventDepth(true);
         Object.Active = true;

@@ -62,6 +62,9 @@ public sealed partial class UIPanelManager : Manager
         GoBack();
         DequeuePanelPop();
     }
+
+    /// <param name="panelName">The panel.</param>
+    /// <param name="data">What its <see cref="ShownAttribute"/> method takes.</param>
     /// <exception cref="NotImplementedException">There is no such panel.</exception>
     public UIPanelBase ShowPanel(string panelName, params object?[] data)
     {
@@ -79,7 +82,7 @@ public sealed partial class UIPanelManager : Manager
             panel.InitLayout();
         }
 
-        panel.Show(data);
+        Hearing.Show(panel, data);
         return panel;
     }
 
@@ -130,7 +133,6 @@ public sealed partial class UIPanelManager : Manager
     private UIPanelBase MakePanel(string panelName)
     {
         var template = ResourcesUtils.Load<Template>(ResourcesType.common, TemplateOf(panelName))
-            ?? StandInPanel.TemplateFor(panelName)
             ?? throw new NotImplementedException($"{panelName}不存在");
         var panel = template.Create().Need<UIPanelBase>();
         panel.Object.SetParent(layers[(int)panel.PanelLayer].Object, keepPlace: false);

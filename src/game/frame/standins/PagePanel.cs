@@ -23,11 +23,10 @@ public sealed class PagePanel : PopupPanel
 
     public override void OnStart() => closeBtn.AddListener(Close);
 
-    /// <param name="para">The title and the text.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Open(string title, string text)
     {
-        base.Show(para);
-        if (para is not [string title, string text]) return;
+        base.Show();
         titleText.text = title;
         pageText.text = text;
         pageText.SetLayout(horizontal: false);

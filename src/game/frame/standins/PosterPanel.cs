@@ -42,14 +42,15 @@ public sealed class PosterPanel : UIPanelBase
         lineText.text = I18n.GetText(shown.Line);
     }
 
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Open(Action<bool> call)
     {
         // Only one film runs at a time; who waits for the one before must still hear of its end.
         CutShort();
-        ended = para is [Action<bool> call] ? call : null;
+        ended = call;
         shown = posters[Dice.Current.Range(0, posters.Length)];
         picture.Sprite = shown.Picture;
-        base.Show(para);
+        base.Show();
         countdown?.Kill();
         ShowLeft(Duration);
         countdown = Tween.Value(Object, Duration, 0, Duration, ShowLeft).SetEase(Ease.Linear).OnComplete(() => End(true));

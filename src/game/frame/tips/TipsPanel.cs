@@ -53,12 +53,12 @@ public sealed class TipsPanel : UIPanelBase
     [Authored]
     public Curve hideCurve { get; set; } = null!;
 
-    /// <param name="para">The text and its <see cref="TipsMode"/>.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(string? text, TipsMode mode)
     {
-        base.Show(para);
+        base.Show();
         tweener?.Kill();
-        if (para is [var text, TipsMode mode]) Fill(text as string, mode);
+        Fill(text, mode);
         AudioManager.PlayOnce(AudioCommon.sfx_tips);
         canvasGroup.Alpha = 1;
         tweener = canvasGroup.TweenAlpha(0, hideDuration).SetDelay(hideDelay).SetEase(hideCurve)

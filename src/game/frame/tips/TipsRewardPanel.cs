@@ -61,11 +61,10 @@ public sealed class TipsRewardPanel : UIPanelBase
         starRect.Width = Tween.Mix(starMin, starMax, part);
     }
 
-    /// <param name="para">The <see cref="TipsRewardData"/>.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(TipsRewardData data)
     {
-        base.Show(para);
-        if (para is not [TipsRewardData data]) return;
+        base.Show();
         var ownCounters = !data.onlyFly && data.SCENE_PANEL == UICommon.HOTEL_PANEL;
         starObj.Active = coinObj.Active = diamondObj.Active = ownCounters;
         apObj.Active = false;

@@ -30,9 +30,9 @@ public sealed partial class TutorialPanel
             data => data.decodeLevel_tips = true,
             new LessonStep("6_1", Hole(100, new Vector2(80, 0)), "Case_guide_text_step21", AtRight(330)),
             new LessonStep(
-                "6_2", (panel, _) => panel.Spotlight(Thing(panel.tutParas, 2), 100, new Vector2(40)),
+                "6_2", (panel, _) => panel.Spotlight(panel.things.Second, 100, new Vector2(40)),
                 "Case_guide_text_step22", AtRight(330)),
-            new LessonStep("6_3", (panel, _) => panel.ShowTip(Thing(panel.tutParas, 3)))) with { Report = EventManager.TutorialShow_level_2 },
+            new LessonStep("6_3", (panel, _) => panel.ShowTip(panel.things.Third))) with { Report = EventManager.TutorialShow_level_2 },
         [TutMode.openMap] = InCase(
             data => data.decodeLevel_map = true,
             new LessonStep("12_1", Hole(100), "Case_guide_text_map", AtLeft(900))),
@@ -67,7 +67,7 @@ public sealed partial class TutorialPanel
         [TutMode.interrogate] = InCase(
             data => data.decodeLevel_inter = true,
             new LessonStep(
-                "11_2", (panel, things) => panel.ShowPersons(Thing(things, 1)), "Case_guide_murder_text_step6",
+                "11_2", (panel, things) => panel.ShowPersons(things.First), "Case_guide_murder_text_step6",
                 AtLeft(40) with { IsAboveBanner = true })),
         [TutMode.interClue] = InCase(
             data => data.decodeLevel_interClue = true,
@@ -75,14 +75,14 @@ public sealed partial class TutorialPanel
         [TutMode.decode_apGuide] = InCase(
             data => data.decodeLevel_apGuide = true,
             new LessonStep(
-                "13_1", (panel, things) => panel.ShowButton(Thing(things, 1)),
+                "13_1", (panel, things) => panel.ShowButton(things.First),
                 "Case_guide_text_energy", High)) with { IsThrownAway = false },
 
         [TutMode.tavg_normal_option] = new(
             null, data => data.tavg_normal_option = true,
-            new LessonStep(null, (panel, things) => panel.ShowOption(Thing(things, 1)), "Casechat_guide_step1", AboveOption)
+            new LessonStep(null, (panel, things) => panel.ShowOption(things.First), "Casechat_guide_step1", AboveOption)
             {
-                MoveBubble = (panel, things) => panel.tutorialText.Rect.WorldPosition = Thing(things, 1).WorldPosition + new Vector2(0, 40),
+                MoveBubble = (panel, things) => panel.tutorialText.Rect.WorldPosition = things.First.WorldPosition + new Vector2(0, 40),
             }) { CanSkip = true },
         [TutMode.tavg_special_option] = new(
             null, data => data.tavg_special_option = true, ExplainOption("Casechat_guide_step2"), ExplainOption("Casechat_guide_step3")),
@@ -99,36 +99,36 @@ public sealed partial class TutorialPanel
         },
         [TutMode.hotel_demand] = InHotel(
             new LessonStep(
-                "3_1", (panel, things) => panel.ShowWish(Thing(things, 1), Thing(things, 2), Scale(things, 3)), "Hotel_guide_text_step3", InRoom),
+                "3_1", (panel, things) => panel.ShowWish(things.First, things.Second), "Hotel_guide_text_step3", InRoom),
             new LessonStep(null, (panel, _) => panel.hollowMask.targetRect = null),
             new LessonStep("3_2", TapOnly, "Hotel_guide_text_step4", High),
             new LessonStep(
-                "3_3", (panel, things) => panel.ShowArea(Thing(things, 2), Thing(things, 1), Scale(things, 3), new Vector2(450, 180)),
+                "3_3", (panel, things) => panel.ShowArea(things.Second, things.First, new Vector2(450, 180)),
                 "Hotel_guide_text_step5", InRoom)),
         [TutMode.hotel_offline] = InHotel(
             new LessonStep(
-                "4_1", (panel, things) => panel.ShowEarnings(Thing(things, 1), Thing(things, 2), Scale(things, 3)),
+                "4_1", (panel, things) => panel.ShowEarnings(things.First),
                 "Hotel_guide_text_step14", High)) with
         {
             Learned = data => data.hotel_offline = true,
         },
         [TutMode.hotel_publicity_click] = InHotel(
-            new LessonStep("5_1", (panel, things) => panel.ShowPublicity(Thing(things, 1)), "Hotel_guide_text_guest", High)),
+            new LessonStep("5_1", (panel, things) => panel.ShowPublicity(things.First), "Hotel_guide_text_guest", High)),
         [TutMode.hotel_waiter] = InHotel(
             new LessonStep(
-                "4_2", (panel, things) => panel.Spotlight(Thing(things, 1), 100 * Scale(things, 2)),
+                "4_2", (panel, things) => panel.Spotlight(things.First, 100 * HotelScale),
                 "Hotel_guide_text_service", High)),
         [TutMode.hotel_enter] = InHotel(
             new LessonStep("1_1", NoMask, "Hotel_guide_text_tohotel", new LessonPlace(new Vector2(-127, 190), Direction.LowerLeft))),
         [TutMode.hotel_task] = InHotel(
             new LessonStep("6_1", NoMask, "Main_text_test2", new LessonPlace(new Vector2(40, 0), Direction.Right) { Edge = SceneTargetDir.Up })
             {
-                MoveBubble = (panel, things) => panel.LiftBubble(Thing(things, 1).WorldPosition.Y + UIPanelManager._Instance.FixRectWithCanvas(200)),
+                MoveBubble = (panel, things) => panel.LiftBubble(things.First.WorldPosition.Y + UIPanelManager._Instance.FixRectWithCanvas(200)),
             }),
         [TutMode.hotel_display] = InHotel(
             new LessonStep("7_1", Hole(120), "Hotel_guide_text_gift2", BelowSideButtons),
             new LessonStep(
-                "7_2", (panel, things) => panel.Spotlight(Thing(things, 1), 120 * Scale(things, 2), new Vector2(50 * Scale(things, 2))),
+                "7_2", (panel, things) => panel.Spotlight(things.First, 120 * HotelScale, new Vector2(50 * HotelScale)),
                 "Hotel_guide_text_gift3", High),
             new LessonStep("7_3", TapOnly, "Hotel_guide_text_gift3", High)),
         [TutMode.hotel_decodeEnter] = InHotel(
@@ -137,17 +137,17 @@ public sealed partial class TutorialPanel
                 "Case_text_guideconnect", new LessonPlace(new Vector2(143, 214), Direction.LowerLeft))),
     };
 
-    private static Action<TutorialPanel, object?[]> Hole(float radius, Vector2 corner = default) =>
-        (panel, things) => panel.Spotlight(Thing(things, 1), radius, corner);
+    private static Action<TutorialPanel, LessonThings> Hole(float radius, Vector2 corner = default) =>
+        (panel, things) => panel.Spotlight(things.First, radius, corner);
 
     /// <summary>Says something about a reply, from the left edge of the screen and above a certain thing.</summary>
     private static LessonStep ExplainOption(string text) =>
-        new(null, (panel, things) => panel.Spotlight(Thing(things, 1), 30, Thing(things, 1).Size / 2), text, AboveOption)
+        new(null, (panel, things) => panel.Spotlight(things.First, 30, things.First.Size / 2), text, AboveOption)
         {
             MoveBubble = (panel, things) =>
             {
                 var bubble = panel.tutorialText.Rect;
-                bubble.WorldPosition = new Vector2(0, Thing(things, 2).WorldPosition.Y + 30);
+                bubble.WorldPosition = new Vector2(0, things.Second.WorldPosition.Y + 30);
                 bubble.AnchoredPosition += new Vector2(bubble.Width / 2, 0);
             },
         };

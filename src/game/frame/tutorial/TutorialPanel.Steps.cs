@@ -6,22 +6,22 @@ public sealed partial class TutorialPanel
     /// <summary>How round the corners of a large hole are.</summary>
     private const float Corner = 60;
 
-    private static void NoMask(TutorialPanel panel, object?[] things) => panel.hollowMask.Object.Active = false;
+    private static void NoMask(TutorialPanel panel, LessonThings things) => panel.hollowMask.Object.Active = false;
 
     /// <summary>Lets the player touch one thing and darkens nothing.</summary>
-    private static void TapOnly(TutorialPanel panel, object?[] things)
+    private static void TapOnly(TutorialPanel panel, LessonThings things)
     {
-        panel.ClearMask(Thing(things, 1));
-        panel.Tap(Thing(things, 1));
+        panel.ClearMask(things.First);
+        panel.Tap(things.First);
     }
 
     /// <summary>Lights a room, in the middle of which something is to be touched.</summary>
-    private static void ShowRoom(TutorialPanel panel, object?[] things) =>
-        panel.ShowArea(Thing(things, 2), Thing(things, 1), Scale(things, 3), new Vector2(440, 180));
+    private static void ShowRoom(TutorialPanel panel, LessonThings things) =>
+        panel.ShowArea(things.Second, things.First, new Vector2(440, 180));
 
-    private void ShowArea(RectTransform target, RectTransform area, float scale, Vector2 corner)
+    private void ShowArea(RectTransform target, RectTransform area, Vector2 corner)
     {
-        Spotlight(target, area.WorldPosition, 100 * scale, corner * scale);
+        Spotlight(target, area.WorldPosition, 100 * HotelScale, corner * HotelScale);
         Tap(target);
     }
 
@@ -46,17 +46,17 @@ public sealed partial class TutorialPanel
     }
 
     /// <summary>Drags each thing of a row in turn: which one it has to be is for the player to find.</summary>
-    private static void ShowDrag(TutorialPanel panel, object?[] things)
+    private static void ShowDrag(TutorialPanel panel, LessonThings things)
     {
         NoMask(panel, things);
-        panel.TutorialHandCtrl.Play([.. Thing(things, 1).Object.Children.Select(thing => thing.Rect.WorldPosition)], Thing(things, 2).WorldPosition);
+        panel.TutorialHandCtrl.Play([.. things.First.Object.Children.Select(thing => thing.Rect.WorldPosition)], things.Second.WorldPosition);
     }
 
     /// <summary>Taps a button, and leaves the player free to think again first.</summary>
-    private static void OfferButton(TutorialPanel panel, object?[] things)
+    private static void OfferButton(TutorialPanel panel, LessonThings things)
     {
         NoMask(panel, things);
-        panel.Tap(Thing(things, 1));
+        panel.Tap(things.First);
         panel.Silence();
     }
 
@@ -69,15 +69,14 @@ public sealed partial class TutorialPanel
         Tap(option.WorldPosition + (option.Size * new Vector2(0.3f, -0.5f)));
     }
 
-    private void ShowWish(RectTransform guest, RectTransform wish, float scale)
+    private void ShowWish(RectTransform guest, RectTransform wish)
     {
         var middle = new Vector2(UIPanelManager._Instance.FixRectWithHotel(100), UIPanelManager._Instance.FixRectWithHotel(130));
-        Spotlight(wish, guest.WorldPosition + middle, 100 * scale, new Vector2(100 * scale));
+        Spotlight(wish, guest.WorldPosition + middle, 100 * HotelScale, new Vector2(100 * HotelScale));
         Tap(wish);
     }
 
-    private void ShowEarnings(RectTransform target, RectTransform earnings, float scale) =>
-        Spotlight(target, earnings.WorldPosition, 100 * scale, new Vector2(20 * scale));
+    private void ShowEarnings(RectTransform earnings) => Spotlight(earnings, 100 * HotelScale, new Vector2(20 * HotelScale));
 
     private void ShowPublicity(RectTransform target)
     {

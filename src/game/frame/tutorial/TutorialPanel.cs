@@ -12,7 +12,7 @@ public sealed partial class TutorialPanel : UIPanelBase
 
     private static readonly Rgba grayCol = new(0, 0, 0, 153 / 255f);
 
-    private object?[] tutParas = [];
+    private LessonThings things;
     private int curStep;
 
     /// <summary>What stands in the bubble.</summary>
@@ -44,22 +44,21 @@ public sealed partial class TutorialPanel : UIPanelBase
 
     public bool HoldsBackKey => isShow && hollowMask.Object.ActiveInTree && Lessons[TutMode].HoldsBackKey;
 
-    /// <param name="para">The lesson, a <see cref="Tutorial.TutMode"/>, and the things that it is about.</param>
-    public override void Show(params object?[] para)
+    private static float HotelScale => UIPanelManager._Instance.hotelScale;
+
+    /// <param name="mode">The lesson.</param>
+    /// <param name="first">What it is about; some of its steps have more things to point at.</param>
+    /// <param name="second">The next one.</param>
+    /// <param name="third">The last one.</param>
+    [Shown]
+    public void Show(TutMode mode, RectTransform? first = null, RectTransform? second = null, RectTransform? third = null)
     {
-        TutMode = para is [TutMode mode, ..] ? mode : TutMode.none;
-        tutParas = para;
-        base.Show(para);
+        TutMode = mode;
+        things = new LessonThings(first, second, third);
+        base.Show();
     }
 
-    public override void Invoke(int id, params object?[] objs)
-    {
-        if (id != (int)TutorialPanelMessage.Next) return;
-        if (objs is [TutMode mode, ..]) NextStep(mode, objs);
-        else NextStep(TutMode);
-    }
-
-    public override void OnStart() => skipBtn.AddListener(() => NextStep(TutMode));
+    public override void OnStart() => skipBtn.AddListener(() => NextStep());
 
     public override void InitLayout()
     {
@@ -85,37 +84,30 @@ public sealed partial class TutorialPanel : UIPanelBase
         skeleton.Object.Active = true;
         hollowMask.Object.Active = true;
         hollowMask.Color = grayCol;
-        Take(Lessons[TutMode].Steps[0], tutParas);
+        Take(Lessons[TutMode].Steps[0], things);
     }
 
-    /// <summary>Things come as any part of a screen; what counts is where they are.</summary>
-    private static RectTransform Thing(object?[] paras, int index) => paras[index] switch
+    /// <param name="mode">The lesson that shall go on; any, without one.</param>
+    /// <param name="first">What the next step is about.</param>
+    /// <param name="second">And what else.</param>
+    [Hears(TutorialPanelMessage.Next)]
+    private void NextStep(TutMode? mode = null, RectTransform? first = null, RectTransform? second = null)
     {
-        RectTransform rect => rect,
-        Component component => component.Rect,
-        SceneObject item => item.Rect,
-        var other => throw new ArgumentException($"A lesson can't point at \"{other}\"."),
-    };
-
-    private static float Scale(object?[] paras, int index) => (float)paras[index]!;
-
-    private void NextStep(TutMode mode, params object?[] paras)
-    {
-        if (mode != TutMode) return;
+        if (mode is not null && mode != TutMode) return;
         curStep++;
         hollowMask.Color = grayCol;
         var lesson = Lessons[TutMode];
-        if (curStep <= lesson.Steps.Length) Take(lesson.Steps[curStep - 1], paras);
+        if (curStep <= lesson.Steps.Length) Take(lesson.Steps[curStep - 1], new LessonThings(first, second));
         else if (curStep == lesson.Steps.Length + 1 && !lesson.StaysOpen) End(lesson);
     }
 
-    private void Take(LessonStep step, object?[] things)
+    private void Take(LessonStep step, LessonThings about)
     {
         // The step before may have opened the screen that this one is about.
         Object.ToFront();
-        step.Light(this, things);
+        step.Light(this, about);
         if (step is { Text: { } text, Place: { } place }) Say(text, place);
-        step.MoveBubble?.Invoke(this, things);
+        step.MoveBubble?.Invoke(this, about);
         if (step.Report is { } report) Lessons[TutMode].Report?.Invoke(report);
     }
 

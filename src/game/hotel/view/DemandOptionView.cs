@@ -19,7 +19,7 @@ public sealed class DemandOptionView : MonoBase
     public LayoutGroup optionLayout { get; set; } = null!;
 
     /// <summary>The hotel opens or closes, and nobody wishes for anything yet.</summary>
-    public override void Init(params object?[] objs)
+    public void Init()
     {
         foreach (var key in optionPair.Keys.ToArray()) Remove(key.Room, key.Seat);
         FixContentSize();

@@ -14,11 +14,12 @@ public sealed class HotelUnlockPanel : UIPanelBase
     private Tween? bgTweener;
     private Action? hideCall;
 
-    /// <param name="para">What to do when the key has arrived.</param>
-    public override void Show(params object?[] para)
+    /// <param name="arrived">What to do when the key has arrived.</param>
+    [Shown]
+    public void Show(Action? arrived = null)
     {
-        hideCall = para.FirstOrDefault() as Action;
-        base.Show(para);
+        hideCall = arrived;
+        base.Show();
     }
 
     public override void EnterAnimation() => PopIn();

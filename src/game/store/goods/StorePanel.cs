@@ -76,11 +76,12 @@ public sealed partial class StorePanel : UIPanelBase
         allLayout.Padding = allLayout.Padding with { Bottom = UICommon.MAIN_BOTTOM_HEIGHT + Below };
     }
 
-    /// <param name="para">The section to show, a <see cref="StoreType"/>. Diamonds are at the top.</param>
-    public override void Show(params object?[] para)
+    /// <param name="section">Diamonds are at the top.</param>
+    [Shown]
+    public void Show(StoreType section = StoreType.Gift)
     {
-        targetType = para is [StoreType type] && type != StoreType.Diamond ? type : StoreType.Gift;
-        base.Show(para);
+        targetType = section == StoreType.Diamond ? StoreType.Gift : section;
+        base.Show();
     }
 
     public override void UpdatePanel()

@@ -41,11 +41,12 @@ public sealed class DiamondGuidePanel : PopupPanel
         ADButton.OnStart();
     }
 
-    /// <param name="para">Whether the store inside a case opened it, and is waiting behind it.</param>
-    public override void Show(params object?[] para)
+    /// <param name="inCase">Whether the store inside a case opened it, and is waiting behind it.</param>
+    [Shown]
+    public void Show(bool inCase = false)
     {
-        inDecode = para is [true, ..];
-        base.Show(para);
+        inDecode = inCase;
+        base.Show();
     }
 
     public override void UpdateText()

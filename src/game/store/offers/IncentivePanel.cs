@@ -50,11 +50,12 @@ public sealed class IncentivePanel : PopupPanel
         adBtn.AddListener(() => StoreManager.WatchFor(Goods, Offer, null, RefreshLogo));
     }
 
-    /// <param name="para">Stamina or hints.</param>
-    public override void Show(params object?[] para)
+    /// <param name="type">Stamina or hints.</param>
+    [Shown]
+    public void Show(IncentiveType type)
     {
-        curType = (IncentiveType)para[0]!;
-        base.Show(para);
+        curType = type;
+        base.Show();
     }
 
     public override void UpdateText()

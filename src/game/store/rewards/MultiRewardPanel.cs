@@ -26,11 +26,14 @@ public sealed class MultiRewardPanel : RewardPopup
         ADButton.OnStart();
     }
 
-    /// <param name="para">The coins, the case's place in the list, and its key.</param>
-    public override void Show(params object?[] para)
+    /// <param name="coins">What the case pays.</param>
+    /// <param name="place">Its place in the list.</param>
+    /// <param name="key">Its key.</param>
+    [Shown]
+    public void Show(int coins, int place, string key)
     {
-        (curNum, curLvIndex, lvKey) = ((int)para[0]!, (int)para[1]!, (string)para[2]!);
-        base.Show(para);
+        (curNum, curLvIndex, lvKey) = (coins, place, key);
+        base.Show();
     }
 
     public override void UpdateText()

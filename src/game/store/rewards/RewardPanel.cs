@@ -56,10 +56,11 @@ public sealed class RewardPanel : RewardPopup
 
     public override void OnStart() => okBtn.AddListener(Collect);
 
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(RewardPopData reward)
     {
-        rewardPopData = (RewardPopData)para[0]!;
-        base.Show(para);
+        rewardPopData = reward;
+        base.Show();
         AudioManager.PlayCollectCoin();
     }
 

@@ -33,11 +33,11 @@ public sealed class SkinStoreExitPanel : PopupPanel
         });
     }
 
-    /// <param name="para">The outfit.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(int outfit)
     {
-        skinID = (int)para[0]!;
-        base.Show(para);
+        skinID = outfit;
+        base.Show();
     }
 
     public override void UpdatePanel()

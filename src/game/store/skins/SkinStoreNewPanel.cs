@@ -69,11 +69,13 @@ public sealed class SkinStoreNewPanel : PopupPanel
         wearBtn.AddListener(Wear);
     }
 
-    /// <param name="para">Where the outfit hangs, and what it is.</param>
-    public override void Show(params object?[] para)
+    /// <param name="item">Where the outfit hangs.</param>
+    /// <param name="skin">What it is.</param>
+    [Shown]
+    public void Show(RectTransform item, SkinData skin)
     {
-        (skinItem, skinData) = ((RectTransform)para[0]!, (SkinData)para[1]!);
-        base.Show(para);
+        (skinItem, skinData) = (item, skin);
+        base.Show();
     }
 
     public override void UpdatePanel()

@@ -64,11 +64,12 @@ public sealed class SkinStoreTrialPanel : PopupPanel
         top.AnchoredPosition = top.AnchoredPosition with { Y = -UIPanelManager._Instance.GetSafeAreaTop() };
     }
 
-    /// <param name="para">Whether it is the offer; else the loan is over.</param>
-    public override void Show(params object?[] para)
+    /// <param name="isOffer">Else the loan is over.</param>
+    [Shown]
+    public void Show(bool isOffer)
     {
-        isTrial = (bool)para[0]!;
-        base.Show(para);
+        isTrial = isOffer;
+        base.Show();
     }
 
     public override void UpdatePanel()

@@ -51,12 +51,15 @@ public sealed class SkinStoreWearPanel : UIPanelBase
         top.AnchoredPosition = top.AnchoredPosition with { Y = -UIPanelManager._Instance.GetSafeAreaTop() };
     }
 
-    /// <param name="para">True for the outfit on loan; else false, what she wore, and what she wears now.</param>
-    public override void Show(params object?[] para)
+    /// <param name="isLoan">Whether it is the outfit on loan.</param>
+    /// <param name="before">What she wore.</param>
+    /// <param name="now">What she wears now.</param>
+    [Shown]
+    public void Show(bool isLoan, int before = 0, int? now = null)
     {
-        isTrial = (bool)para[0]!;
-        (preSkinID, curSkinID) = para is [_, int before, int now] ? (before, now) : (0, SkinStoreResources.TrialID);
-        base.Show(para);
+        isTrial = isLoan;
+        (preSkinID, curSkinID) = (before, now ?? SkinStoreResources.TrialID);
+        base.Show();
     }
 
     public override void UpdatePanel()

@@ -45,12 +45,14 @@ public sealed class QuestionnairePanel : PopupPanel
         for (var i = 0; i < answers1.Length; i++) answers1[i].Init(i, ChooseToggle);
     }
 
-    /// <param name="para">Whether what the hotel earned is told afterwards, and what runs then.</param>
-    public override void Show(params object?[] para)
+    /// <param name="tellsEarnings">Whether what the hotel earned is told afterwards.</param>
+    /// <param name="closed">What runs then.</param>
+    [Shown]
+    public void Show(bool tellsEarnings = false, Action? closed = null)
     {
-        showOffLinePanel = para is [true, ..];
-        closeCall = para is [_, Action call] ? call : null;
-        base.Show(para);
+        showOffLinePanel = tellsEarnings;
+        closeCall = closed;
+        base.Show();
     }
 
     public override void UpdatePanel()

@@ -23,10 +23,10 @@ public sealed class RatePanel : PopupPanel
 
     /// <summary>For whoever has a good moment to ask: only the first one does.</summary>
     /// <returns>Whether the player is asked now.</returns>
-    public static bool AskOnce(params object?[] para)
+    public static bool AskOnce()
     {
         if (TutorialManager.TutorialData.showRatePanel) return false;
-        UIPanelManager._Instance.ShowPanel(UICommon.RATE_PANEL, para);
+        UIPanelManager._Instance.ShowPanel(UICommon.RATE_PANEL);
         TutorialManager.TutorialData.showRatePanel = true;
         TutorialManager.SaveData();
         return true;

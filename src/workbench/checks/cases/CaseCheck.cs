@@ -233,6 +233,9 @@ public static class CaseCheck
     private static IEnumerable<string> Calls(CaseScene scene)
     {
         var script = ActionMessageBase.GetDecodeLevelBaseWithName(TriggerCtrlType.decode, scene.Key) as CaseScript;
+        var groups = scene.Root.AllBelow<HelperCtrl>(includeInactive: true).SelectMany(helper => helper.groups).ToLookup(group => group.key, group => group.paramMonoObj);
+        foreach (var complaint in script?.Complaints(groups.ToDictionary(group => group.Key, group => group.First())) ?? [])
+            yield return $"{scene.File}: the script Level_{scene.Key} {complaint}.";
         foreach (var trigger in scene.Triggers)
         {
             foreach (var result in CaseScene.Results(trigger).Where(result => result.resultType == ResultType.InvokeAction))

@@ -47,20 +47,14 @@ public sealed class TutorialPanelTests : IDisposable
     public void Lessons_end_with_their_last_step_and_are_remembered(TutMode mode, int steps, string? flag, bool thrownAway)
     {
         var thing = Thing(new Vector2(540, 900)).Rect;
-        object?[] things = mode switch
-        {
-            TutMode.tips => [mode, thing, thing, thing],
-            TutMode.clueSortDrag => [mode, thing.Object.Parent, thing],
-            TutMode.hotel_waiter or TutMode.hotel_display => [mode, thing, 1f],
-            _ => [mode, thing, thing, 1f],
-        };
-        var panel = game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, things);
+        _ = new SceneObject("one of several", thing.Object);
+        var panel = game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, mode, thing, thing, thing);
         Next(TutMode.none);
         for (var step = 1; step <= steps; step++)
         {
             Assert.True(PanelGame.Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
             Assert.Empty(Known());
-            Next(things);
+            Next(mode, thing, thing);
         }
 
         Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
@@ -91,7 +85,7 @@ public sealed class TutorialPanelTests : IDisposable
     [Fact]
     public void What_opens_over_a_lesson_can_be_touched()
     {
-        game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.openMap, Thing(new Vector2(540, 1600)));
+        game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.openMap, Thing(new Vector2(540, 1600)).Rect);
         game.Tap(game.Show<ExitPanel>(UICommon.EXIT_PANEL).backBtn);
         Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.EXIT_PANEL));
     }
@@ -108,7 +102,7 @@ public sealed class TutorialPanelTests : IDisposable
     [Fact]
     public void The_skip_button_goes_one_step_on()
     {
-        var panel = game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.capture, Thing(new Vector2(540, 900)));
+        var panel = game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.capture, Thing(new Vector2(540, 900)).Rect);
         game.Tap(panel.skipBtn);
         Assert.Equal(["decodeLevel_capture"], Known());
     }

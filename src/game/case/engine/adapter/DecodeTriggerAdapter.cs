@@ -49,9 +49,7 @@ public sealed partial class DecodeTriggerAdapter(CtrlPanelBase panel, DecodeLeve
 
     public SceneObject? FindObjWithName(string name) => panel.Object.Find(name);
 
-    public T?[] GetObjInHelpCtrl<T>(string key, int id)
-        where T : class =>
-        [.. (helpCtrls.Find(helper => helper.ID == id)?.GetEntity(key)?.paramMonoObj ?? []).Select(item => item.As<T>())];
+    public AnyReference[] GetObjInHelpCtrl(string key, int id) => helpCtrls.Find(helper => helper.ID == id)?.GetEntity(key)?.paramMonoObj ?? [];
 
     public VoTrigger? GetTriggerScriptByID(int id) => id > 0 ? triggerPair.GetValueOrDefault(id) : null;
 

@@ -1,6 +1,7 @@
 using BrassKey.Game.Case.Engine.Detective;
 using BrassKey.Game.Case.Engine.Hints;
 using BrassKey.Game.Case.Engine.Marks;
+using BrassKey.Game.Case.Engine.Record;
 using BrassKey.Game.Case.Engine.Shared;
 using BrassKey.Game.Case.Engine.Triggers;
 
@@ -31,18 +32,16 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
 
     internal int curSubIndex { get; private set; }
 
-    /// <param name="objs">
-    /// The case screen, the command that opened it, the case's progress, the detective's figure, what the clues of a murder
-    /// case lead to (which only the screen needs), and the hints, if there are any.
-    /// </param>
-    public override void Init(params object?[] objs)
+    public void Init(UIPanelBase panel, DecodeLevelCommand command, DecodeLevelSaveData progress, TargetCtrl detective, TipAsset? tips)
     {
-        InitPanel(TriggerCtrlType.decode, objs);
-        TargetCtrl = (TargetCtrl)objs[3]!;
+        InitPanel(TriggerCtrlType.decode, panel, command, progress);
+        TargetCtrl = detective;
         subLevelContents.AddRange(GetSceneContent().Object.Children);
         Touches = new SceneTouches(this);
-        ResourcesLoadCompleted();
-        hints = new HintFlow(this, objs[5] as TipAsset, subLevelContents.Count, CurLevelCommand, CurLevelSaveData);
+        InitRect();
+        Tell(DecodePanelMessage.InitPck, command.curLvConfigAsset.key, this);
+        InitVoTrigger();
+        hints = new HintFlow(this, tips, subLevelContents.Count, CurLevelCommand, CurLevelSaveData);
         TargetCtrl.Init();
         TargetCtrl.ChangeSkin(CurLevelSaveData.detectiveSkin);
         RestoreMarks();

@@ -28,13 +28,6 @@ public abstract class DecodeCtrlBase : CtrlPanelBase
 
     public RectTransform GetCtrlContent() => ctrlRect;
 
-    public override void ResourcesLoadCompleted()
-    {
-        InitRect();
-        Tell(DecodePanelMessage.InitPck, CurLevelCommand.curLvConfigAsset.key, this);
-        InitVoTrigger();
-    }
-
     /// <summary>Puts a part of the screen into the control area, hidden until it is needed.</summary>
     public void InCtrlContent(MonoCtrlBase ctrlBase)
     {
@@ -61,17 +54,13 @@ public abstract class DecodeCtrlBase : CtrlPanelBase
     [Hears(DecodeCommand.SwitchLevel)]
     protected virtual void SwitchLevel(int room) => Tell(DecodePanelMessage.SwitchLevel, room);
 
-    /// <param name="ctrlType">What kind of panel it is.</param>
-    /// <param name="objs">The case screen, the command that opened it, and the case's progress.</param>
-    protected void InitPanel(TriggerCtrlType ctrlType, object?[] objs)
+    protected void InitPanel(TriggerCtrlType ctrlType, UIPanelBase panel, DecodeLevelCommand command, DecodeLevelSaveData progress)
     {
         InitPanel(ctrlType);
         sceneRect = Object.Children[0].Rect;
         ctrlRect = Object.Children[1].Rect;
         ctrlContent = ctrlRect.Object.Children[0];
-        DecodePanel = objs[0] as UIPanelBase;
-        CurLevelCommand = (DecodeLevelCommand)objs[1]!;
-        CurLevelSaveData = (DecodeLevelSaveData)objs[2]!;
+        (DecodePanel, CurLevelCommand, CurLevelSaveData) = (panel, command, progress);
     }
 
     protected override void InitRect()

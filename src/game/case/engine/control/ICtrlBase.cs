@@ -3,8 +3,6 @@ namespace BrassKey.Game.Case.Engine.Control;
 /// <summary>A part of an interactive scene. Its owner decides when these operations run; the engine never calls them.</summary>
 public interface ICtrlBase
 {
-    void Init(params object?[] objs);
-
     void Invoke(int id, params object?[] objs);
 
     void InitLayout();

@@ -5,10 +5,6 @@ public abstract class MonoCtrlBase : Component, ICtrlBase
 {
     public RectTransform _RectTransform => Rect;
 
-    public virtual void Init(params object?[] objs)
-    {
-    }
-
     public virtual void Invoke(int id, params object?[] objs) => Hearing.Tell(this, id, objs);
 
     public virtual void InitLayout()

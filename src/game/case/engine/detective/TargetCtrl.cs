@@ -34,7 +34,7 @@ public sealed class TargetCtrl : MonoCtrlBase
     /// <summary>The motion that is being played.</summary>
     public string? Playing => zhentan.Puppet.Playing;
 
-    public override void Init(params object?[] objs)
+    public void Init()
     {
         Object.Tag = DecodeCommon.DETECTIVE_TAG;
         PlayAnimation(PlayerState.font_idle, false, true);

@@ -7,7 +7,7 @@ public sealed class TipMaskCtrl : MonoCtrlBase
 {
     public override void InitLayout() => Rect.Stretch();
 
-    public override void Init(params object?[] objs) => Object.Active = true;
+    public void Init() => Object.Active = true;
 
     public void Hide() => Object.Active = false;
 }

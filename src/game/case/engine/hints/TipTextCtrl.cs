@@ -40,11 +40,8 @@ public sealed class TipTextCtrl : MonoCtrlBase
         closeBtn.AddListener(Hide);
     }
 
-    /// <param name="objs">The hint's id, and its step.</param>
-    public override void Init(params object?[] objs)
+    public void Init(string? id, TipInfo step)
     {
-        var step = (TipInfo)objs[1]!;
-        var id = objs[0] as string;
         // How a puzzle goes stays above the offer to skip it.
         if (step.tipType != TipType.skip || !Object.Active || saidID != id) Clear();
         Object.Active = true;

@@ -26,8 +26,7 @@ public interface IVoTriggerAdapter
     SceneObject? FindObjWithName(string name);
 
     /// <summary>Objects that the author grouped for the case script.</summary>
-    T?[] GetObjInHelpCtrl<T>(string key, int id)
-        where T : class;
+    AnyReference[] GetObjInHelpCtrl(string key, int id);
 
     VoTrigger? GetTriggerScriptByID(int id);
 

@@ -14,11 +14,11 @@ public sealed class ApGuideCtrl : MonoCtrlBase
 
     public override void InitLayout() => Rect.Stretch();
 
-    /// <param name="objs">What is paid for.</param>
-    public override void Init(params object?[] objs)
+    /// <param name="paid">What is paid for.</param>
+    public void Init(Action? paid)
     {
         Object.Active = true;
-        btnCall = (Action?)objs[0];
+        btnCall = paid;
         apText.text = string.Format(CultureInfo.InvariantCulture, Common.AP_FORMAT, Common.AP_ACTION_COST);
         guideText.text = I18n.GetText("Case_text_energyCU");
         btnText.text = I18n.GetText("Case_button_check");

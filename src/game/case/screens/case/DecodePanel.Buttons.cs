@@ -47,10 +47,10 @@ public sealed partial class DecodePanel
 
     private void ShowTarget()
     {
-        if (Config.clue)
+        if (curInterrogateAsset is { } murder)
         {
             FinishLesson(TutMode.clueTarget);
-            Panels.ShowPanel(UICommon.DECODE_TARGET_CLUE_DETAIL_PANEL, Config, CurLevelSaveData, curInterrogateAsset);
+            Panels.ShowPanel(UICommon.DECODE_TARGET_CLUE_DETAIL_PANEL, Config, CurLevelSaveData, murder);
         }
         else if (Config.multiTarget)
         {
@@ -64,14 +64,14 @@ public sealed partial class DecodePanel
 
     private void ShowSuspects()
     {
-        if (!Config.clue) return;
+        if (curInterrogateAsset is not { } murder) return;
         if (!Lessons.decodeLevel_suspectTarget) FinishLesson(TutMode.suspectTarget);
-        Panels.ShowPanel(UICommon.DECODE_SUSPECT_DETAIL_PANEL, Config, CurLevelSaveData, curInterrogateAsset);
+        Panels.ShowPanel(UICommon.DECODE_SUSPECT_DETAIL_PANEL, Config, CurLevelSaveData, murder);
     }
 
     private void SortClues()
     {
-        if (Config.clue) Panels.ShowPanel(UICommon.CLUE_READY_PANEL, Config, CurLevelSaveData, curInterrogateAsset);
+        if (curInterrogateAsset is { } murder) Panels.ShowPanel(UICommon.CLUE_READY_PANEL, Config, CurLevelSaveData, murder);
         clueReadyGuideRect.Object.Active = false;
     }
 

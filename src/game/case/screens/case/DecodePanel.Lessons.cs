@@ -24,7 +24,8 @@ public sealed partial class DecodePanel
 
     private static void FinishLesson(TutMode mode) => Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, mode);
 
-    private static void Teach(TutMode mode, params object?[] things) => Panels.ShowPanel(UICommon.TUTORIAL_PANEL, [mode, .. things]);
+    private static void Teach(TutMode mode, RectTransform first, RectTransform? second = null, RectTransform? third = null) =>
+        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, mode, first, second, third);
 
     private void GiveFirstLesson()
     {
@@ -50,7 +51,7 @@ public sealed partial class DecodePanel
     {
         if (Lessons.decodeLevel_tips || CaseKey != TutorialManager.TUT_2_LEVEL) return;
         if (DecodeCtrl?.GetVoTriggerByID(HintSeat) is { } seat && DecodeCtrl.GetVoTriggerByID(HintThing) is { } thing)
-            Teach(TutMode.tips, tipBtn.Rect, seat, thing);
+            Teach(TutMode.tips, tipBtn.Rect, seat.Rect, thing.Rect);
     }
 
     private void GiveMapLesson()
@@ -76,6 +77,6 @@ public sealed partial class DecodePanel
     {
         if (string.IsNullOrEmpty(word)) Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next);
         else if (!Lessons.decodeLevel_capture && CaseKey == TutorialManager.TUT_4_LEVEL && CaptureTargets.TryGetValue(word, out var id)
-            && DecodeCtrl?.GetVoTriggerByID(id) is { } target) Teach(TutMode.capture, target);
+            && DecodeCtrl?.GetVoTriggerByID(id) is { } target) Teach(TutMode.capture, target.Rect);
     }
 }

@@ -2,6 +2,7 @@ using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Detective;
 using BrassKey.Game.Case.Engine.Hints;
 using BrassKey.Game.Case.Engine.Shared;
+using BrassKey.Game.Case.Scripts.Comics;
 
 namespace BrassKey.Game.Case.Screens.Case;
 
@@ -81,7 +82,7 @@ public sealed partial class DecodePanel
             scene.Object.ToBack();
         });
         hasDrama = false;
-        if (!CurLevelSaveData.showDrama) MakeIfThere<DecodeCtrlBase>(DramaAddress, TakeDrama);
+        if (!CurLevelSaveData.showDrama) MakeIfThere<DramaCtrl>(DramaAddress, TakeDrama);
         MakeIfThere<TipAsset>(DecodeCommon.ADDRESS_TIPASSET, asset => curTipAsset = asset);
         Make<TargetCtrl>(DecodeCommon.ADDRESS_PLAYER, figure =>
         {

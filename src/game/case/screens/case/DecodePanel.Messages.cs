@@ -38,7 +38,7 @@ public sealed partial class DecodePanel
     private void CloseItemDetail() => TellPck(PckOptionViewMessage.Close);
 
     [Hears(DecodePanelMessage.InitPck)]
-    private void InitPck(string key, DecodeCtrlBase scene) => PckOptionView.Init(key, scene);
+    private void InitPck(string key, DecodeCtrl scene) => PckOptionView.Init(key, scene);
 
     [Hears(DecodePanelMessage.RefreshPck)]
     private void RefreshPck(PckItemCommand change) => TellPck(PckOptionViewMessage.Change, change);

@@ -1,5 +1,6 @@
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Shared;
+using BrassKey.Game.Case.Scripts.Comics;
 
 namespace BrassKey.Game.Case.Screens.Case;
 
@@ -25,7 +26,7 @@ public sealed partial class DecodePanel
         skipDramaBtn.Object.Active = false;
     }
 
-    private void TakeDrama(DecodeCtrlBase drama)
+    private void TakeDrama(DramaCtrl drama)
     {
         hasDrama = true;
         DramaCtrl = drama;
@@ -51,10 +52,12 @@ public sealed partial class DecodePanel
         PlayMusic();
         if (ResumeDeduction()) return;
         if (TutorialManager.TutorialData.decodeLevel_1) SDKManager.ShowBanner();
-        Begin(DecodeCtrl, this, curLevelCommand, CurLevelSaveData, TargetCtrl, curInterrogateAsset, curTipAsset);
+        Place(DecodeCtrl);
+        DecodeCtrl.Init(this, curLevelCommand, CurLevelSaveData, TargetCtrl, curTipAsset);
         if (DramaCtrl is not null)
         {
-            Begin(DramaCtrl, this, curLevelCommand, CurLevelSaveData);
+            Place(DramaCtrl);
+            DramaCtrl.Init(this, curLevelCommand, CurLevelSaveData);
             CurLevelSaveData.showDrama = true;
             skipDramaBtn.Object.Active = true;
         }
@@ -66,11 +69,10 @@ public sealed partial class DecodePanel
         ShowGoal();
     }
 
-    private void Begin(DecodeCtrlBase scene, params object?[] objs)
+    private void Place(DecodeCtrlBase scene)
     {
         scene.Object.Active = true;
         scene.SetOffSet(offScale, offPosY);
-        scene.Init(objs);
     }
 
     private void PlayMusic()

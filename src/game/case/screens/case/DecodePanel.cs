@@ -2,6 +2,7 @@ using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Detective;
 using BrassKey.Game.Case.Engine.Hints;
 using BrassKey.Game.Case.Engine.Record;
+using BrassKey.Game.Case.Scripts.Comics;
 using BrassKey.Game.Case.Scripts.Talk;
 
 namespace BrassKey.Game.Case.Screens.Case;
@@ -29,7 +30,7 @@ public sealed partial class DecodePanel : UIPanelBase
     private DecodeLevelCommand curLevelCommand = null!;
     private DecodeLevelSaveData CurLevelSaveData = new();
     private DecodeCtrl? DecodeCtrl;
-    private DecodeCtrlBase? DramaCtrl;
+    private DramaCtrl? DramaCtrl;
     private TargetCtrl? TargetCtrl;
     private SceneStatus SceneStatus;
     private float offScale = 1;
@@ -72,12 +73,12 @@ public sealed partial class DecodePanel : UIPanelBase
         PckOptionView.InitLayout(bottom);
     }
 
-    /// <param name="para">The <see cref="DecodeLevelCommand"/>.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(DecodeLevelCommand command)
     {
         pause = true;
-        if (para is [DecodeLevelCommand command, ..]) curLevelCommand = command;
-        base.Show(para);
+        curLevelCommand = command;
+        base.Show();
     }
 
     public override void UpdatePanel()

@@ -25,11 +25,12 @@ public sealed class DecodePausePanel : PopupPanel
 
     private static UserData Settings => UserManager.UserData;
 
-    /// <param name="para">False for a popup that is simply there, when the player comes back to the game.</param>
-    public override void Show(params object?[] para)
+    /// <param name="popsIn">False when the player comes back to the game, and the popup is simply there.</param>
+    [Shown]
+    public void Show(bool popsIn = true)
     {
-        animation = para is not [false, ..];
-        base.Show(para);
+        animation = popsIn;
+        base.Show();
     }
 
     public override void EnterAnimation()

@@ -13,11 +13,12 @@ public sealed class DecodeRestartPanel : PopupPanel
 
     private Action? call;
 
-    /// <param name="para">What restarts the case, for those who don't want the usual way.</param>
-    public override void Show(params object?[] para)
+    /// <param name="restart">What restarts the case, for those who don't want the usual way.</param>
+    [Shown]
+    public void Show(Action? restart = null)
     {
-        call = para.FirstOrDefault() as Action;
-        base.Show(para);
+        call = restart;
+        base.Show();
     }
 
     public override void OnStart()

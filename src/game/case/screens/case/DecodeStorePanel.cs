@@ -71,11 +71,13 @@ public sealed class DecodeStorePanel : PopupPanel
         topConRect.AnchoredPosition = new Vector2(0, UICommon.TOP_POS_Y - UIPanelManager._Instance.GetSafeAreaTop());
     }
 
-    /// <param name="para">The <see cref="StoreType"/>, and whether the way to the full store is closed.</param>
-    public override void Show(params object?[] para)
+    /// <param name="type">What the player lacks.</param>
+    /// <param name="isAlone">Whether the way to the full store is closed.</param>
+    [Shown]
+    public void Show(StoreType type, bool isAlone)
     {
-        (curStoreType, banner) = ((StoreType)para[0]!, para.ElementAtOrDefault(1) is true);
-        base.Show(para);
+        (curStoreType, banner) = (type, isAlone);
+        base.Show();
     }
 
     public override void UpdatePanel()

@@ -49,11 +49,12 @@ public sealed partial class PckOptionView : MonoCtrlBase
         Unfold(false);
     }
 
-    /// <param name="objs">The case's key, and its scene, which takes the fingers' events.</param>
-    public override void Init(params object?[] objs)
+    /// <param name="key">The case.</param>
+    /// <param name="scene">Its scene, which takes the fingers' events.</param>
+    public void Init(string key, DecodeCtrl scene)
     {
-        curLevelKey = (string)objs[0]!;
-        scroll.eventHelper = ((DecodeCtrl)objs[1]!).Touches;
+        curLevelKey = key;
+        scroll.eventHelper = scene.Touches;
         optionPool ??= new ObjPool<PckGridOption>(gridTemplate.Object);
         foreach (var tag in places.Tags.ToArray()) Remove(tag);
         places.Clear();

@@ -53,14 +53,14 @@ public sealed class SubLevelPanel : UIPanelBase
         bgRect.Scale = new Vector2(canvas.X > Stage.Width ? canvas.X / Stage.Width : Math.Max(1, canvas.Y / Stage.Height));
     }
 
-    /// <param name="para">The <see cref="DecodeLevelCommand"/> of the open case.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(DecodeLevelCommand command)
     {
-        base.Show(para);
+        base.Show();
         AudioManager.MuteAllSound(true);
         tipText.text = PropertyManager.UserGetTips().ToString(CultureInfo.InvariantCulture);
         ClearMap();
-        curLevelCommand = (DecodeLevelCommand)para[0]!;
+        curLevelCommand = command;
         if (curLevelCommand.curLvConfigAsset is not { key.Length: > 0 } config) return;
         AsyncAssetUtils.LoadAssetAsync<Template>(
             ResourcesType.decode, string.Format(CultureInfo.InvariantCulture, MapAddress, config.key), map => BuildMap(map?.Create(tempTran).Get<SubLevelAsset>()));

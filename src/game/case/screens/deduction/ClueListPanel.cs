@@ -35,11 +35,11 @@ public abstract class ClueListPanel : UIPanelBase
         viewport.OffsetMin = viewport.OffsetMin with { Y = SDKManager.GetBannerHeight() + panels.GetSafeAreaBottom() };
     }
 
-    /// <param name="para">The case's configuration, the player's progress in it, and its <see cref="InterrogateAsset"/>.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(LevelConfigAssetData config, DecodeLevelSaveData progress, InterrogateAsset asset)
     {
-        (curData, curLevelSaveData, curInterrogateAsset) = ((LevelConfigAssetData)para[0]!, (DecodeLevelSaveData)para[1]!, (InterrogateAsset)para[2]!);
-        base.Show(para);
+        (curData, curLevelSaveData, curInterrogateAsset) = (config, progress, asset);
+        base.Show();
     }
 
     public override bool Escape()

@@ -37,14 +37,17 @@ public sealed class CluePanel : PopupPanel
 
     public override void OnStart() => closeBtn.AddListener(Close);
 
-    /// <param name="para">The case's configuration, the <see cref="PckItemCommand"/> of the clue, and where it flies in the end.</param>
-    public override void Show(params object?[] para)
+    /// <param name="config">The case.</param>
+    /// <param name="clue">What was found.</param>
+    /// <param name="home">Where it flies in the end.</param>
+    [Shown]
+    public void Show(LevelConfigAssetData config, PckItemCommand clue, RectTransform? home = null)
     {
         TweenTarget!.Object.KillTweens();
-        lvConfig = para.ElementAtOrDefault(0) as LevelConfigAssetData;
-        command = para.ElementAtOrDefault(1) as PckItemCommand;
-        target = para.ElementAtOrDefault(2) as RectTransform;
-        base.Show(para);
+        lvConfig = config;
+        command = clue;
+        target = home;
+        base.Show();
     }
 
     public override void UpdatePanel()

@@ -26,11 +26,11 @@ public sealed class ClueResultPanel : LostCasePanel
 
     private bool IsWrong => result.type == ClueResult.wrong;
 
-    /// <param name="para">The <see cref="ClueResultData"/>.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(ClueResultData shown)
     {
-        result = (ClueResultData)para[0]!;
-        base.Show(para);
+        result = shown;
+        base.Show();
     }
 
     public override void UpdatePanel()
@@ -87,6 +87,6 @@ public sealed class ClueResultPanel : LostCasePanel
         }
 
         UIPanelManager._Instance.HidePanel(UICommon.CLUE_SORTOUT_PANEL);
-        UIPanelManager._Instance.ShowPanel(UICommon.INTERROGATE_PANEL, result.interrogateCommand);
+        UIPanelManager._Instance.ShowPanel(UICommon.INTERROGATE_PANEL, result.interrogateCommand!);
     }
 }

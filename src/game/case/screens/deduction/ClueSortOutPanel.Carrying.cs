@@ -77,6 +77,6 @@ public sealed partial class ClueSortOutPanel : IDragHandler
         DeductionLessons.Finish(TutMode.clueSortDetil);
         clueDetail.Init(tile.Key, new Vector2(0, Rect.ToLocal(tile.Rect.WorldPosition).Y), tile.Rect);
         if (!Lessons.decodeLevel_clueSortDrag && !UIPanelManager._Instance.CheckPanelShow(UICommon.TUTORIAL_PANEL))
-            UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.clueSortDrag, grid, slots[0]);
+            UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.clueSortDrag, grid.Rect, slots[0].Rect);
     }
 }

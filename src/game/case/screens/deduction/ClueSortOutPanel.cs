@@ -90,11 +90,11 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
         okBtn.Rect.AnchoredPosition = new Vector2(0, height + (okBtn.Rect.Height / 2));
     }
 
-    /// <param name="para">The case's configuration, the player's progress in it, and its <see cref="InterrogateAsset"/>.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(LevelConfigAssetData config, DecodeLevelSaveData progress, InterrogateAsset? asset)
     {
-        (curConfig, curLevelSaveData, curAsset) = ((LevelConfigAssetData)para[0]!, (DecodeLevelSaveData)para[1]!, para[2] as InterrogateAsset);
-        base.Show(para);
+        (curConfig, curLevelSaveData, curAsset) = (config, progress, asset);
+        base.Show();
     }
 
     public override void UpdateText() => okText.text = I18n.GetText("Case_button_verify");
@@ -134,7 +134,7 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
         var used = curAsset.QADatas.Take(question).SelectMany(earlier => earlier.AKeys).ToHashSet();
         foreach (var key in curLevelSaveData.ClueItemList.Where(key => !used.Contains(key))) AddTile(key);
         RepairGrid();
-        if (!Lessons.decodeLevel_clueSortDetail) DeductionLessons.Teach(this, TutMode.clueSortDetil, () => tiles.Count > 0 ? [tiles[0].Rect] : []);
+        if (!Lessons.decodeLevel_clueSortDetail) DeductionLessons.Teach(this, TutMode.clueSortDetil, () => tiles.FirstOrDefault()?.Rect);
     }
 
     /// <summary>Slides the next question in, and the one before out.</summary>

@@ -6,15 +6,15 @@ internal static class DeductionLessons
     /// <summary>Begins a lesson as soon as everything stands in its place.</summary>
     /// <param name="panel">The screen that it is about.</param>
     /// <param name="mode">The lesson.</param>
-    /// <param name="things">What it points at. Without anything there is no lesson.</param>
-    public static void Teach(UIPanelBase panel, TutMode mode, Func<object?[]> things)
+    /// <param name="thing">What it points at. Without anything there is no lesson.</param>
+    public static void Teach(UIPanelBase panel, TutMode mode, Func<RectTransform?> thing)
     {
         panel.StartRoutine(Later());
 
         IEnumerator<Wait> Later()
         {
             yield return Wait.EndOfFrame;
-            if (panel.isShow && things() is { Length: > 0 } found) UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, [mode, .. found]);
+            if (panel.isShow && thing() is { } found) UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, mode, found);
         }
     }
 

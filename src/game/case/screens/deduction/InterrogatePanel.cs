@@ -70,11 +70,11 @@ public sealed partial class InterrogatePanel : UIPanelBase
         mainView.AnchoredPosition = new Vector2(0, ORIPOSY - (top / 2) + ((bottom - VIEW_BOTTOM) / 2));
     }
 
-    /// <param name="para">The <see cref="InterrogateCommand"/>.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(InterrogateCommand accusation)
     {
-        command = para.ElementAtOrDefault(0) as InterrogateCommand;
-        base.Show(para);
+        command = accusation;
+        base.Show();
     }
 
     public override void UpdateText()
@@ -102,7 +102,7 @@ public sealed partial class InterrogatePanel : UIPanelBase
         Offer.Show();
         ADButton.Init(null, null, WatchForHint, true);
         if (!TutorialManager.TutorialData.decodeLevel_interClue)
-            DeductionLessons.Teach(this, TutMode.interClue, () => questions.Count > 0 ? [questions[0].Rect] : []);
+            DeductionLessons.Teach(this, TutMode.interClue, () => questions.FirstOrDefault()?.Rect);
     }
 
     public override void OnUpdate() => ADButton.OnUpdate();

@@ -17,10 +17,9 @@ public sealed class SuspectItem : MonoCtrlBase
 
     public Action<SuspectItem>? ClickCall { get; set; }
 
-    /// <param name="objs">The <see cref="InterrogateAssetData"/>.</param>
-    public override void Init(params object?[] objs)
+    public void Init(InterrogateAssetData data)
     {
-        Data = (InterrogateAssetData)objs[0]!;
+        Data = data;
         ShowEffect(false);
     }
 

@@ -100,9 +100,9 @@ public sealed partial class LevelManager
 
     public bool CheckMurderUnlock()
     {
-        if (nextMurderKey is not { } key || MurderIsShowd(key)) return false;
+        if (nextMurderKey is not { } key || MurderIsShowd(key) || GetLevelData(key) is not { } murder) return false;
         MurderShowd(key, save: true);
-        UIPanelManager._Instance.ShowPanel(UICommon.MURDER_UNLOCK_PANEL, GetLevelData(key), GetLevelConfig(key).stamp);
+        UIPanelManager._Instance.ShowPanel(UICommon.MURDER_UNLOCK_PANEL, murder, GetLevelConfig(key).stamp);
         return true;
     }
 

@@ -42,11 +42,11 @@ public sealed class MurderUnlockPanel : PopupPanel
 
     public override void OnStart() => okBtn.AddListener(Close);
 
-    /// <param name="para">The case's record, and its picture.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(LevelListData murder, Sprite? picture)
     {
-        (listData, detailSp) = (para.ElementAtOrDefault(0) as LevelListData, para.ElementAtOrDefault(1) as Sprite);
-        base.Show(para);
+        (listData, detailSp) = (murder, picture);
+        base.Show();
     }
 
     public override void UpdatePanel()

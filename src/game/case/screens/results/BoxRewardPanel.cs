@@ -66,12 +66,14 @@ public sealed class BoxRewardPanel : UIPanelBase
         ADButton.OnStart();
     }
 
-    /// <param name="para">The <see cref="List.LevelRewardData"/>, and what follows when the player has seen the reward.</param>
-    public override void Show(params object?[] para)
+    /// <param name="reward">What lies in the box.</param>
+    /// <param name="seen">What follows when the player has seen it.</param>
+    [Shown]
+    public void Show(LevelRewardData reward, Action? seen = null)
     {
-        LevelRewardData = (LevelRewardData)para[0]!;
-        CloseCall = para.ElementAtOrDefault(1) as Action;
-        base.Show(para);
+        LevelRewardData = reward;
+        CloseCall = seen;
+        base.Show();
     }
 
     public override void UpdateText()

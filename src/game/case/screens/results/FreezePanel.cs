@@ -7,11 +7,13 @@ public sealed class FreezePanel : FrozenCasePanel
 
     protected override VideoOffer Offer { get; } = new("ad_case_skip", "冷却界面");
 
-    /// <param name="para">The case's record, and what opens the case when the film was watched.</param>
-    public override void Show(params object?[] para)
+    /// <param name="frozen">The case's record.</param>
+    /// <param name="open">Opens the case when the film was watched.</param>
+    [Shown]
+    public void Show(LevelListData frozen, Action open)
     {
-        (levelData, Call) = (para.ElementAtOrDefault(0) as LevelListData, para.ElementAtOrDefault(1) as Action);
-        base.Show(para);
+        (levelData, Call) = (frozen, open);
+        base.Show();
     }
 
     public override void UpdateText()

@@ -17,11 +17,11 @@ public sealed class LosePanel : LostCasePanel
 
     protected override VideoOffer Offer { get; } = new("ad_case_skip", "失败界面");
 
-    /// <param name="para">The <see cref="LoseType"/> and the case's key.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(LoseType type, string key)
     {
-        if (para is [LoseType type, string key]) (curLoseType, curLevelKey) = (type, key);
-        base.Show(para);
+        (curLoseType, curLevelKey) = (type, key);
+        base.Show();
     }
 
     public override void UpdatePanel()

@@ -69,14 +69,14 @@ public sealed class MultiTargetDetailPanel : UIPanelBase
         viewRect.AnchoredPosition = new Vector2(0, viewConPOSY - top);
     }
 
-    /// <param name="para">The case's configuration, the player's progress in it, and the <see cref="MultiTargetAsset"/>.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(LevelConfigAssetData config, DecodeLevelSaveData progress, MultiTargetAsset? targets)
     {
-        curData = (LevelConfigAssetData)para[0]!;
-        curLevelSaveData = (DecodeLevelSaveData)para[1]!;
-        if (targetOptionList.Count == 0) MakeOptions((para.ElementAtOrDefault(2) as MultiTargetAsset)?.tarList ?? []);
+        curData = config;
+        curLevelSaveData = progress;
+        if (targetOptionList.Count == 0) MakeOptions(targets?.tarList ?? []);
         foreach (var option in targetOptionList) option.Show(curLevelSaveData.ClueItemList.Contains(option.Value));
-        base.Show(para);
+        base.Show();
     }
 
     public override void UpdatePanel()

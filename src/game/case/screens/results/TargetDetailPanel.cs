@@ -47,15 +47,16 @@ public sealed class TargetDetailPanel : PopupPanel
 
     public override void OnStart() => closeBtn.AddListener(CloseBtnClick);
 
-    /// <param name="para">The case's configuration, and what follows when the player has read.</param>
-    public override void Show(params object?[] para)
+    /// <param name="config">The case.</param>
+    /// <param name="read">What follows when the player has read.</param>
+    [Shown]
+    public void Show(LevelConfigAssetData config, Action? read = null)
     {
-        lvConfigData = para.ElementAtOrDefault(0) as LevelConfigAssetData;
-        tutAction = para.ElementAtOrDefault(1) as Action;
-        if (lvConfigData is null) return;
+        lvConfigData = config;
+        tutAction = read;
         if (lvConfigData.targetStamp is { } stamp) targetImg.Fit(stamp, MAX_SIZE);
         LevelManager.Instance.TimeLimitPause(true);
-        base.Show(para);
+        base.Show();
     }
 
     public override void UpdateText()

@@ -46,11 +46,11 @@ public sealed class TimeBubblePanel : UIPanelBase
 
     public override void OnStart() => bubbleBtn.AddListener(() => UIPanelManager._Instance.ShowPanel(UICommon.TIME_FREE_PANEL));
 
-    /// <param name="para">How high it stands.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(float height)
     {
-        if (para is [float height]) tarY = height;
-        base.Show(para);
+        tarY = height;
+        base.Show();
     }
 
     public override void UpdateText() => guideText.text = I18n.GetText("Case_text_unlimited");

@@ -38,11 +38,12 @@ public sealed class TimeLimitPanel : UIPanelBase
     [Authored]
     public TextBlend beginText { get; set; } = null!;
 
-    /// <param name="para">What starts the clock.</param>
-    public override void Show(params object?[] para)
+    /// <param name="start">What starts the clock.</param>
+    [Shown]
+    public void Show(Action? start = null)
     {
-        CloseCall = para.FirstOrDefault() as Action;
-        base.Show(para);
+        CloseCall = start;
+        base.Show();
     }
 
     public override void UpdateText()

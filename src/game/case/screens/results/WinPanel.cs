@@ -97,11 +97,11 @@ public sealed partial class WinPanel : UIPanelBase
         viewConRect.OffsetMax = new Vector2(0, -UICommon.BOTTOM_POS_Y_2 - top);
     }
 
-    /// <param name="para">The <see cref="DecodeLevelCommand"/> of the case.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(DecodeLevelCommand command)
     {
-        levelCommand = (DecodeLevelCommand)para[0]!;
-        base.Show(para);
+        levelCommand = command;
+        base.Show();
     }
 
     public override void UpdateText()

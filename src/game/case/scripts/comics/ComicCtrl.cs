@@ -16,11 +16,10 @@ public sealed class ComicCtrl : CtrlPanelBase, IEventSystemHelperPro
 
     public Skeleton? ZhentanSk => zhentanSk;
 
-    /// <param name="objs">The kind of panel, the chapter's key, and the screen.</param>
-    public override void Init(params object?[] objs)
+    public void Init(TriggerCtrlType type, ComicPanel panel)
     {
-        InitPanel((TriggerCtrlType)objs[0]!);
-        ComicPanel = objs[2] as UIPanelBase;
+        InitPanel(type);
+        ComicPanel = panel;
         ResourcesLoadCompleted();
     }
 

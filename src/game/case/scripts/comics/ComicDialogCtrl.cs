@@ -11,7 +11,7 @@ public sealed class ComicDialogCtrl : MonoCtrlBase
 
     /// <summary>The comic's triggers hear of it when all is typed; without one they hear nothing.</summary>
     [Authored] public string? dialogKey;
-    [Authored] public string? textKey;
+    [Authored] public string textKey = null!;
 
     /// <summary>The frame is drawn for a speaker at the right; for one at the left it is mirrored.</summary>
     [Authored] public Direction dir = Direction.None;
@@ -22,11 +22,9 @@ public sealed class ComicDialogCtrl : MonoCtrlBase
 
     private bool isTyping;
 
-    /// <param name="objs">The text's id.</param>
-    public override void Init(params object?[] objs)
+    public void Init(string id)
     {
         Object.Active = true;
-        var id = (string)objs[0]!;
         // A text that nobody has written shows its id, so that its author finds it.
         tipText.text = I18n.GetTextOrNull(id, LevelListResources.Texts) ?? id;
         if (bgFrame is not null && dir is Direction.Left or Direction.Right)

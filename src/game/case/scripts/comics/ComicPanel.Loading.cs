@@ -82,7 +82,7 @@ public sealed partial class ComicPanel
         AudioManager.PlayBGM(AudioCommon.Comic);
         ComicCtrl.Object.Active = true;
         ComicCtrl.SetOffSet(1, 0);
-        ComicCtrl.Init(TriggerCtrlType.comic, curKey, this);
+        ComicCtrl.Init(TriggerCtrlType.comic, this);
     }
 
     private void Unload()

@@ -30,11 +30,11 @@ public sealed partial class ComicPanel : UIPanelBase
         topCon.AnchoredPosition = new Vector2(0, UICommon.TOP_BUTTON_POS_Y - Panels.GetSafeAreaTop());
     }
 
-    /// <param name="para">The chapter's key.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(string chapter)
     {
-        curKey = para.FirstOrDefault() as string ?? curKey;
-        base.Show(para);
+        curKey = chapter;
+        base.Show();
     }
 
     public override void UpdatePanel()

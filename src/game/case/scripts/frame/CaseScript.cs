@@ -7,13 +7,14 @@ using BrassKey.Game.Case.Engine.Triggers;
 namespace BrassKey.Game.Case.Scripts.Frame;
 
 /// <summary>
-/// A script whose scene calls its methods: those marked with <see cref="CallAttribute"/>. The check of the content holds
-/// every scene to their parameters.
+/// A script whose scene calls its methods, those marked with <see cref="CallAttribute"/>, and hands it things by name, into
+/// the fields marked with <see cref="GroupAttribute"/>. The check of the content holds every scene to both.
 /// </summary>
 public abstract class CaseScript : DecodeLevelBase
 {
     // Facts about types, the same for every game of the process.
     private static readonly ConcurrentDictionary<Type, SceneCall[]> Known = new();
+    private static readonly ConcurrentDictionary<Type, SceneGroup[]> KnownGroups = new();
 
     protected TargetCtrl Detective => ((DecodeCtrl)adapter.GetCtrlPanel()).TargetCtrl;
 
@@ -23,6 +24,19 @@ public abstract class CaseScript : DecodeLevelBase
             .Where(method => method.IsDefined(typeof(CallAttribute)))
             .Select(method => new SceneCall(method, method.GetCustomAttribute<CallAttribute>()!.Name)),
     ]);
+
+    private SceneGroup[] Groups => KnownGroups.GetOrAdd(GetType(), type =>
+    [
+        .. type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .Where(member => member.IsDefined(typeof(GroupAttribute)))
+            .Select(member => new SceneGroup(member)),
+    ]);
+
+    public override void Init(IVoTriggerAdapter obj)
+    {
+        base.Init(obj);
+        foreach (var group in Groups) group.Fill(this, obj.GetObjInHelpCtrl(group.Name, 0));
+    }
 
     public void InvokeAction(VoTrigger? trigger) => Answer(new ActionCall(trigger, []));
 
@@ -49,6 +63,11 @@ public abstract class CaseScript : DecodeLevelBase
 
         return first ?? $"doesn't know \"{call.Name}\"; it knows {string.Join(", ", Calls.Select(known => known.Name ?? "calls without words"))}";
     }
+
+    /// <param name="groups">The things that the scene names.</param>
+    /// <returns>What the scene's author has to mend.</returns>
+    public IEnumerable<string> Complaints(IReadOnlyDictionary<string, AnyReference[]> groups) =>
+        Groups.Select(group => group.Complaint(groups.GetValueOrDefault(group.Name))).OfType<string>();
 
     /// <summary>How much of her meets other things.</summary>
     protected void SizeDetective(Vector2 size, Vector2 offset)

@@ -22,26 +22,20 @@ public sealed class Level_031 : CaseScript, IActionEvent<AnyReference[]>, IActio
     private bool isHandling;
 
     /// <summary>The same tiles in the room, so that both pictures tell the same.</summary>
-    private SceneObject[] far = [];
-    private SoundClip? step;
+    [Group, Count(7)] private SceneObject[] far = [];
+    [Group] private SoundClip step = null!;
 
-    /// <summary>Shown when a singer would have to step back, and when nobody can go on.</summary>
-    private VoTrigger? refused, stuck;
+    /// <summary>Shown when a singer would have to step back.</summary>
+    [Group] private VoTrigger refused = null!;
+
+    /// <summary>Shown when nobody can go on.</summary>
+    [Group] private VoTrigger stuck = null!;
 
     private enum FangkuaiState
     {
         White = 0,
         Red = 1,
         Blue = 2,
-    }
-
-    public override void Init(IVoTriggerAdapter obj)
-    {
-        base.Init(obj);
-        far = [.. obj.GetObjInHelpCtrl<SceneObject>("far", 0).OfType<SceneObject>()];
-        step = obj.GetObjInHelpCtrl<SoundClip>("step", 0).FirstOrDefault();
-        refused = obj.GetObjInHelpCtrl<VoTrigger>("refused", 0).FirstOrDefault();
-        stuck = obj.GetObjInHelpCtrl<VoTrigger>("stuck", 0).FirstOrDefault();
     }
 
     /// <summary>A saved game knows who stands where, but not the picture of it.</summary>
@@ -63,12 +57,12 @@ public sealed class Level_031 : CaseScript, IActionEvent<AnyReference[]>, IActio
             (fangkuaiArr[index].stateValue, fangkuaiArr[free].stateValue) = (fangkuaiArr[free].stateValue, fangkuaiArr[index].stateValue);
             RefreshFangkuaiUI(index);
             RefreshFangkuaiUI(free);
-            if (step is not null) AudioManager.PlaySound(step, false, 1);
+            AudioManager.PlaySound(step, false, 1);
             CheckComplete();
         }
         else
         {
-            refused?.ShowItem();
+            refused.ShowItem();
         }
 
         isHandling = false;
@@ -101,7 +95,6 @@ public sealed class Level_031 : CaseScript, IActionEvent<AnyReference[]>, IActio
     {
         var look = fangkuaiChildDic[GetFangkuaiState(index)];
         foreach (var child in fangkuaiArr[index].Object.Children) child.Active = child.Name == look;
-        if (index >= far.Length) return;
         foreach (var child in far[index].Children) child.Active = child.Name == look;
     }
 
@@ -109,6 +102,6 @@ public sealed class Level_031 : CaseScript, IActionEvent<AnyReference[]>, IActio
     {
         var states = Enumerable.Range(0, fangkuaiArr.Length).Select(GetFangkuaiState).ToList();
         if (states.SequenceEqual(completeStates)) completeTrigger?.ShowItem();
-        else if (!states.Where((state, index) => state != W && GetValidIndex(index) is not null).Any()) stuck?.ShowItem();
+        else if (!states.Where((state, index) => state != W && GetValidIndex(index) is not null).Any()) stuck.ShowItem();
     }
 }

@@ -49,23 +49,13 @@ public sealed class Level_053 : CaseScript, IActionEvent<object[]>, IActionEvent
     private float t1PwdErrorTimer;
     private int displayErrorCount;
 
-    private SoundClip? audio_error;
-    private SoundClip? audio_openCage;
-    private VoTrigger?[] sub0EnterDoors = [];
-    private VoTrigger?[] sub0ExitDoors = [];
+    /// <summary>A mistake, and the lock that opens.</summary>
+    [Group, Count(2)] private SoundClip[] audio = [];
+    [Group, Count(3)] private VoTrigger[] sub0EnterDoors = [];
+    [Group, Count(2)] private VoTrigger[] sub0ExitDoors = [];
 
     /// <summary>They tell by which way she leaves.</summary>
-    private VoTrigger?[] texie = [];
-
-    public override void Init(IVoTriggerAdapter obj)
-    {
-        base.Init(obj);
-        sub0EnterDoors = obj.GetObjInHelpCtrl<VoTrigger>("sub0EnterDoors", 0);
-        sub0ExitDoors = obj.GetObjInHelpCtrl<VoTrigger>("sub0ExitDoors", 0);
-        texie = obj.GetObjInHelpCtrl<VoTrigger>("texie", 0);
-        var sounds = obj.GetObjInHelpCtrl<SoundClip>("audio", 0);
-        (audio_error, audio_openCage) = (sounds.ElementAtOrDefault(0), sounds.ElementAtOrDefault(1));
-    }
+    [Group, Count(2)] private VoTrigger[] texie = [];
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -158,11 +148,11 @@ public sealed class Level_053 : CaseScript, IActionEvent<object[]>, IActionEvent
     [Call("enterSub0")]
     private void Enter()
     {
-        var (entrance, facing) = (sub0EnterDoors.ElementAtOrDefault(0), SceneTargetDir.Down);
-        if (sub0EnterDoors.ElementAtOrDefault(1) is { Object.Active: true } second) (entrance, facing) = (second, SceneTargetDir.Left);
-        if (sub0EnterDoors.ElementAtOrDefault(2) is { Object.Active: true } third) entrance = third;
-        var byThird = texie.ElementAtOrDefault(0) is { stateValue: not 0 } && texie.ElementAtOrDefault(1) is { stateValue: 0 };
-        adapter.ChangeDoor(entrance, sub0ExitDoors.ElementAtOrDefault(byThird ? 1 : 0));
+        var (entrance, facing) = (sub0EnterDoors[0], SceneTargetDir.Down);
+        if (sub0EnterDoors[1].Object.Active) (entrance, facing) = (sub0EnterDoors[1], SceneTargetDir.Left);
+        if (sub0EnterDoors[2].Object.Active) entrance = sub0EnterDoors[2];
+        var byThird = texie[0].stateValue != 0 && texie[1].stateValue == 0;
+        adapter.ChangeDoor(entrance, sub0ExitDoors[byThird ? 1 : 0]);
         adapter.PlayerComeIn(FairScale, facing, Rgba.White);
     }
 
@@ -211,7 +201,7 @@ public sealed class Level_053 : CaseScript, IActionEvent<object[]>, IActionEvent
         }
 
         (isT1ShowingError, t1PwdErrorTimer) = (true, 0);
-        Play(audio_error);
+        Play(audio[0]);
         wrongEntry?.ShowItem();
     }
 
@@ -255,7 +245,7 @@ public sealed class Level_053 : CaseScript, IActionEvent<object[]>, IActionEvent
             .AppendCall(() =>
             {
                 ShowStraps(open: true);
-                Play(audio_openCage);
+                Play(audio[1]);
             })
             .AppendWait(0.8f)
             .AppendCall(StandUp);

@@ -20,15 +20,22 @@ public sealed class Level_057 : CaseScript, IActionEvent<object[]>, IActionEvent
     /// <summary>The same crates in the room, so that both pictures tell the same.</summary>
     private (SceneObject Near, SceneObject Far)[] pairs = [];
 
-    private SceneObject[] Puzzle => Group<SceneObject>("huarongdao_pos");
+    /// <summary>The grid, the crates on it, and what shows when the wanted one is out.</summary>
+    [Group("huarongdao_pos"), Count(3)] private SceneObject[] puzzle = [];
+    [Group] private SceneObject far = null!;
+    [Group] private SoundClip slides = null!;
 
-    private VoTrigger Board => Group<VoTrigger>("game_boom_top")[0];
+    /// <summary>Shown when a crate is stuck, and when one wants out that mustn't.</summary>
+    [Group, Count(2)] private VoTrigger[] refused = [];
+    [Group("game_boom_top")] private VoTrigger board = null!;
+
+    /// <summary>Shown when all sweet chocolates are eaten, and at a hot one.</summary>
+    [Group("game_boom_result"), Count(2)] private VoTrigger[] tasted = [];
 
     public override void Init(IVoTriggerAdapter obj)
     {
         base.Init(obj);
-        var far = Group<SceneObject>("far").SelectMany(rack => rack.Children);
-        pairs = Puzzle is [_, var crates, ..] ? [.. crates.Children.Zip(far)] : [];
+        pairs = [.. puzzle[1].Children.Zip(far.Children)];
     }
 
     public override void OnUpdate()
@@ -51,17 +58,15 @@ public sealed class Level_057 : CaseScript, IActionEvent<object[]>, IActionEvent
     private void Take([Caller] VoTrigger cell)
     {
         cell.HideItem();
-        var board = Board;
         var isHot = cell.stateValue == 1;
         if (!isHot && Cells(board).Any(left => left.Object.Active && left.stateValue == 0)) return;
         board.ChangeRaycast(true);
-        Group<VoTrigger>("game_boom_result")[isHot ? 1 : 0].ShowItem();
+        tasted[isHot ? 1 : 0].ShowItem();
     }
 
     [Call("reset_boom_game")]
     private void StartBoard()
     {
-        var board = Board;
         board.ChangeRaycast(true);
         foreach (var cell in Cells(board)) cell.ShowItem();
     }
@@ -75,12 +80,9 @@ public sealed class Level_057 : CaseScript, IActionEvent<object[]>, IActionEvent
     private static IEnumerable<SceneObject> Parts(SceneObject block) =>
         block.Children.Where(part => part.Name is "l" or "r" or "t" or "b").DefaultIfEmpty(block);
 
-    private T[] Group<T>(string name)
-        where T : class => [.. adapter.GetObjInHelpCtrl<T>(name, 0).OfType<T>()];
-
     private void Push(SceneObject block, Vector2 step)
     {
-        if (Puzzle is not [var grid, var crates, var solved]) return;
+        var (grid, crates, solved) = (puzzle[0], puzzle[1], puzzle[2]);
         var exit = grid.Children.First(cell => cell.Name == Exit);
         var places = Parts(block).Select(part => part.Rect.WorldPosition + step).ToList();
         var wantsOut = block.Name != Wanted && places.Exists(exit.Rect.Contains);
@@ -88,12 +90,12 @@ public sealed class Level_057 : CaseScript, IActionEvent<object[]>, IActionEvent
             || !places.TrueForAll(place => grid.Children.Any(cell => cell.Rect.Contains(place)))
             || crates.Children.Any(other => other != block && other.Active && places.Exists(other.Rect.Contains)))
         {
-            Group<VoTrigger>("refused").ElementAtOrDefault(wantsOut ? 1 : 0)?.ShowItem();
+            refused[wantsOut ? 1 : 0].ShowItem();
             return;
         }
 
         block.Rect.LocalPosition += step;
-        if (Group<SoundClip>("slides").FirstOrDefault() is { } sound) adapter.PlaySound(sound, false, 1);
+        adapter.PlaySound(slides, false, 1);
         if (block.Name == Wanted && block.Rect.Contains(exit.Rect.WorldPosition)) solved.Get<VoTrigger>()?.ShowItem();
     }
 }

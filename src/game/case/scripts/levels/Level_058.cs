@@ -13,17 +13,9 @@ public sealed class Level_058 : CaseScript, IActionEvent<string[]>
     private readonly int[] t3CorrectPwd = [4, 6, 8, 1];
 
     /// <summary>A wheel's state is its digit, and its first child shows it.</summary>
-    private VoTrigger[] t3PwdBtns = [];
-    private Sprite[] t3PwdNumberSps = [];
-    private VoTrigger? t3CompleteCb;
-
-    public override void Init(IVoTriggerAdapter obj)
-    {
-        base.Init(obj);
-        t3PwdNumberSps = [.. obj.GetObjInHelpCtrl<Sprite>("t3PwdSprites", 0).OfType<Sprite>()];
-        t3PwdBtns = [.. obj.GetObjInHelpCtrl<VoTrigger>("t3PwdBtns", 0).OfType<VoTrigger>()];
-        t3CompleteCb = obj.GetObjInHelpCtrl<VoTrigger>("t3Completecb", 0).FirstOrDefault();
-    }
+    [Group, Count(4)] private VoTrigger[] t3PwdBtns = [];
+    [Group("t3PwdSprites"), Count(Digits)] private Sprite[] t3PwdNumberSps = [];
+    [Group("t3Completecb")] private VoTrigger t3CompleteCb = null!;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -32,7 +24,7 @@ public sealed class Level_058 : CaseScript, IActionEvent<string[]>
         pressed.stateValue = (pressed.stateValue + 1) % Digits;
         ShowDigit(pressed);
         if (!t3PwdBtns.Select(wheel => wheel.stateValue).SequenceEqual(t3CorrectPwd)) return;
-        t3CompleteCb?.ShowItem();
+        t3CompleteCb.ShowItem();
         foreach (var wheel in t3PwdBtns) wheel.ChangeRaycast(false);
     }
 
@@ -42,7 +34,7 @@ public sealed class Level_058 : CaseScript, IActionEvent<string[]>
 
     private void ShowDigit(VoTrigger wheel)
     {
-        if (wheel.Object.Children.FirstOrDefault()?.Graphic is not Image image || wheel.stateValue >= t3PwdNumberSps.Length) return;
+        if (wheel.Object.Children.FirstOrDefault()?.Graphic is not Image image) return;
         image.Sprite = t3PwdNumberSps[wheel.stateValue];
         image.SetNativeSize();
     }

@@ -79,13 +79,13 @@ public sealed class TAVGFinishPanel : UIPanelBase
         skeleton_particle2.Puppet.Completed += _ => ParticleEnded(skeleton_particle2, ref particle_Count_2);
     }
 
-    /// <param name="para">The story's end, and the picture of who wrote.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(TAVGNode end, Sprite? writer)
     {
-        (node, roleIconTran.Sprite) = ((TAVGNode)para[0]!, (Sprite?)para[1]);
+        (node, roleIconTran.Sprite) = (end, writer);
         KeepAboveBanner(failBtnConGroup.Rect);
         Reset();
-        base.Show(para);
+        base.Show();
         ShowResult();
     }
 

@@ -12,13 +12,14 @@ public sealed class TAVGImagePanel : UIPanelBase, IPointerClickHandler
 
     private Graphic img => Object.Graphic!;
 
-    /// <param name="para">The picture, where its middle is seen, and its size there.</param>
-    public override void Show(params object?[] para)
+    /// <summary>Shows a picture from the place and the size in which it was seen.</summary>
+    [Shown]
+    public void Show(Sprite shown, Vector2 place, Vector2 size)
     {
-        base.Show(para);
+        base.Show();
         var picture = scaleImage.Rect;
-        scaleImage.Sprite = (Sprite)para[0]!;
-        (picture.Scale, picture.WorldPosition, picture.Size) = (Vector2.One, (Vector2)para[1]!, (Vector2)para[2]!);
+        scaleImage.Sprite = shown;
+        (picture.Scale, picture.WorldPosition, picture.Size) = (Vector2.One, place, size);
         oriLocalPos = picture.LocalPosition;
         img.Color = Rgba.Black.WithAlpha(0);
         Move(Vector2.Zero, Rect.Width / picture.Width, Dim).OnComplete(() => img.Touch = true);

@@ -44,11 +44,11 @@ public sealed partial class TAVGPanel : UIPanelBase
         ScrollRect.Rect.Height = Rect.Height - topContentTran.Height - botContentTran.Height;
     }
 
-    /// <param name="para">The <see cref="DecodeLevelCommand"/>.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(DecodeLevelCommand command)
     {
-        levelCommand = (DecodeLevelCommand)para[0]!;
-        base.Show(para);
+        levelCommand = command;
+        base.Show();
         Init();
     }
 

@@ -17,11 +17,11 @@ public sealed class TAVGSkipPanel : PopupPanel
         resumeBtn.AddListener(Close);
     }
 
-    /// <param name="para">The picture of who writes.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(Sprite? writer)
     {
-        base.Show(para);
-        roleImg.Sprite = (Sprite?)para[0];
+        base.Show();
+        roleImg.Sprite = writer;
     }
 
     public override void UpdatePanel()

@@ -41,17 +41,20 @@ public sealed class DialogCtrl : MonoCtrlBase, IPointerClickHandler, IPointerDow
     /// <summary>All of it was said.</summary>
     public bool IsOver => diaCount <= 0;
 
-    /// <param name="objs">The <see cref="DialogAsset"/>, the scene, its <see cref="TriggerCtrlType"/>, and what hears the conversation's key at its end.</param>
-    public override void Init(params object?[] objs)
+    /// <param name="talk">What is said.</param>
+    /// <param name="scene">Where.</param>
+    /// <param name="type">The kind of scene.</param>
+    /// <param name="said">Hears the conversation's key at its end.</param>
+    public void Init(DialogAsset? talk, CtrlPanelBase? scene, TriggerCtrlType type, Action<string?>? said)
     {
         dialogList.ForEach(dialog => dialog.Object.Destroy());
         dialogList.Clear();
         lastDialog = null;
-        dialogAsset = objs[0] as DialogAsset;
-        eventHelper = objs[1] as IPointerClickHandler;
-        CtrlPanelBase = objs[1] as CtrlPanelBase;
-        curCtrlType = (TriggerCtrlType)objs[2]!;
-        effectCall = objs[3] as Action<string?>;
+        dialogAsset = talk;
+        eventHelper = scene as IPointerClickHandler;
+        CtrlPanelBase = scene;
+        curCtrlType = type;
+        effectCall = said;
         dioIndex = 0;
         diaCount = dialogAsset?.dialogs.Count ?? 0;
         moreMark.Active = false;

@@ -32,12 +32,12 @@ public sealed class HotelEventPanel : PopupPanel
         closeBtn.AddListener(Close);
     }
 
-    /// <param name="para">The offer, a <see cref="HotelEventData"/>.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(HotelEventData offer)
     {
-        hotelEventData = (HotelEventData)para[0]!;
+        hotelEventData = offer;
         look = EventLook.Of(hotelEventData.type);
-        base.Show(para);
+        base.Show();
     }
 
     public override void UpdatePanel()

@@ -13,19 +13,19 @@ public sealed class FurnitureOpenPanel : BuyPanel
 
     private FurnitureData? Place => HotelCrossResources.GetRoomData(rsd.ID)?.GetFurnitureData(fType, funcIndex);
 
-    /// <param name="para">The room, the kind of place, and the seat in rooms that have some.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(int room, FurnitureType type, int seat = 0)
     {
-        rsd = HotelManagers.I.HotelDataManager.GetRoomSaveData((int)para[0]!);
-        fType = (FurnitureType)para[1]!;
-        funcIndex = para.Length > 2 ? (int)para[2]! : 0;
-        base.Show(para);
+        rsd = HotelManagers.I.HotelDataManager.GetRoomSaveData(room);
+        fType = type;
+        funcIndex = seat;
+        base.Show();
     }
 
     public override void UpdatePanel()
     {
         base.UpdatePanel();
-        if (IsLesson) Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_unlockFurniture2, okBtn);
+        if (IsLesson) Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_unlockFurniture2, okBtn.Rect);
     }
 
     public override void UpdateText()

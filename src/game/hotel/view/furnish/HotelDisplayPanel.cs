@@ -50,12 +50,12 @@ public sealed class HotelDisplayPanel : UIPanelBase
         });
     }
 
-    /// <param name="para">The room, the kind of place, and the seat.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(int roomID, FurnitureType type, int seat)
     {
-        room = HotelManagers.I.HotelDataManager.GetRoomSaveData((int)para[0]!);
-        (fType, funcIndex) = ((FurnitureType)para[1]!, (int)para[2]!);
-        base.Show(para);
+        room = HotelManagers.I.HotelDataManager.GetRoomSaveData(roomID);
+        (fType, funcIndex) = (type, seat);
+        base.Show();
     }
 
     public override void UpdatePanel()
@@ -79,7 +79,7 @@ public sealed class HotelDisplayPanel : UIPanelBase
         lessons.hotel_display2 = true;
         TutorialManager.SaveData();
         if (options.Find(option => option.Look.ID == TutorialManager.TUT_FURNITURE_ID) is { } gift)
-            Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_display, gift);
+            Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_display, gift.Rect);
     }
 
     public override void OnUpdate()

@@ -17,7 +17,7 @@ internal static class FirstGuestLesson
         var (button, picture) = demand.GetDemandBtn();
         button.AddListener(Tapped);
         Panels.HidePanel(UICommon.TUTORIAL_PANEL);
-        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_demand, guest, picture, Panels.hotelScale);
+        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_demand, guest.Rect, picture);
 
         void Tapped()
         {
@@ -33,7 +33,7 @@ internal static class FirstGuestLesson
         Shown.hotel_demand = true;
         TutorialManager.SaveData();
         Panels.HidePanel(UICommon.HOTEL_SERVICE_PANEL);
-        Next(room.Rect, bubble.Rect, Panels.hotelScale);
+        Next(room.Rect, bubble.Rect);
     }
 
     /// <summary>The player has collected something.</summary>
@@ -47,6 +47,6 @@ internal static class FirstGuestLesson
         if (!Shown.hotel_offline) Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.GuideOfflineIncome);
     }
 
-    private static void Next(params object?[] things) =>
-        Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, [TutMode.hotel_demand, .. things]);
+    private static void Next(RectTransform? first = null, RectTransform? second = null) =>
+        Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_demand, first, second);
 }

@@ -35,11 +35,12 @@ public sealed class FurniturePreviewPanel : PopupPanel
         multiBackBtn.AddListener(Close);
     }
 
-    /// <param name="para">The looks, a list of their ids.</param>
-    public override void Show(params object?[] para)
+    /// <param name="looks">Their ids.</param>
+    [Shown]
+    public void Show(IReadOnlyList<string> looks)
     {
-        tarFurnitureIDs = (IReadOnlyList<string>)para[0]!;
-        base.Show(para);
+        tarFurnitureIDs = looks;
+        base.Show();
     }
 
     public override void UpdateText() => multiBackText.text = I18n.GetText("Hotel_button_backto");

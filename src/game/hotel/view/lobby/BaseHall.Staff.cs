@@ -87,7 +87,7 @@ public sealed partial class BaseHall
     private void GuideStaff()
     {
         waiterBtn.Object.Active = true;
-        UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_waiter, waiterBtn, UIPanelManager._Instance.hotelScale);
+        UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_waiter, waiterBtn.Rect);
     }
 
     private void WaiterBtnClick()

@@ -44,5 +44,5 @@ public sealed class Till : Component
 
     [Hears(BaseHallMessage.GuideOfflineIncome)]
     private void GuideOfflineIncome() =>
-        UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_offline, offlineBtn, offlineBtn, UIPanelManager._Instance.hotelScale);
+        UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_offline, offlineBtn.Rect);
 }

@@ -47,12 +47,11 @@ public sealed class VisitorUnlockPanel : UIPanelBase
 
     public override void OnStart() => closeBtn.AddListener(CloseBtnClick);
 
-    /// <param name="para">The guest's number.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(int id)
     {
-        var id = (int)para[0]!;
         (vdd, visitorData) = (Resources.GetVisitorDisplayData(id)!, Resources.GetVisitorData(id)!);
-        base.Show(para);
+        base.Show();
     }
 
     public override void EnterAnimation() => PopIn();

@@ -29,11 +29,11 @@ public sealed class CompensatePanel : PopupPanel
         closeBtn.AddListener(Collect);
     }
 
-    /// <param name="para">The <see cref="CompensateData"/>.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(CompensateData data)
     {
-        compensateData = para.FirstOrDefault() as CompensateData;
-        base.Show(para);
+        compensateData = data;
+        base.Show();
     }
 
     public override void UpdateText()

@@ -57,11 +57,11 @@ public sealed class StarLevelUpPanel : UIPanelBase
 
     public override void OnStart() => okBtn.AddListener(CloseBtnClick);
 
-    /// <param name="para">The level before.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(int levelBefore)
     {
-        lastLv = (int)para[0]!;
-        base.Show(para);
+        lastLv = levelBefore;
+        base.Show();
     }
 
     public override void UpdateText() => guideText.text = I18n.GetText("Case_button_continue");

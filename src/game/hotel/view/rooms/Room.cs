@@ -67,10 +67,9 @@ public partial class Room : MonoBase
     public RoomBuilding actionCon { get; set; } = null!;
 
     /// <summary>Furnishes the room as its record has it, and tells the hotel that it stands.</summary>
-    /// <param name="objs">The record.</param>
-    public override void Init(params object?[] objs)
+    public virtual void Init(RoomSaveData record)
     {
-        curRoomSaveData = (RoomSaveData)objs[0]!;
+        curRoomSaveData = record;
         places = [.. Object.AllBelow<Furniture>(includeInactive: true)];
         InitRoomDisplay();
         ChangeDisplayWithState();

@@ -81,6 +81,6 @@ public sealed class RoomLock : MonoBase
     {
         do yield return Wait.Seconds(Breath);
         while (UIPanelManager._Instance.HasPopup);
-        RatePanel.AskOnce(true);
+        RatePanel.AskOnce();
     }
 }

@@ -65,7 +65,7 @@ public sealed class HotelLessons : HotelPart
         IsHeld = true;
         Hotel.Scroll.Allow(false);
         Hotel.Scroll.SimpleFocusRoom(First, () => Panels.Notification(
-            UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_display, First.GetFurniture(FurnitureType.bed)!.HighLight, Panels.hotelScale));
+            UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_display, First.GetFurniture(FurnitureType.bed)?.HighLight?.Rect));
     }
 
     /// <summary>With the third floor come people who can be hired. The player hears of them in the first quiet moment.</summary>
@@ -159,6 +159,6 @@ public sealed class HotelLessons : HotelPart
     private void Show(TutMode mode, Component target)
     {
         Panels.HidePanel(UICommon.TUTORIAL_PANEL);
-        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, mode, First.Rect, target.Rect, Panels.hotelScale);
+        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, mode, First.Rect, target.Rect);
     }
 }

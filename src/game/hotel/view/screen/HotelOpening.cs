@@ -73,12 +73,8 @@ public sealed class HotelOpening : HotelPart
     }
 
     private static T Make<T>(string template, SceneObject content)
-        where T : MonoBase
-    {
-        var made = ResourcesUtils.Load<Template>(ResourcesType.hotel, template)!.Create(content).Need<T>();
-        made.Init();
-        return made;
-    }
+        where T : MonoBase =>
+        ResourcesUtils.Load<Template>(ResourcesType.hotel, template)!.Create(content).Need<T>();
 
     private static void ShowPopups()
     {

@@ -43,13 +43,13 @@ public sealed class HotelServicesPanel : UIPanelBase
         washBtn.AddListener(() => ShowShelf(ServiceType.daily));
     }
 
-    /// <param name="para">The shelf.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(ServiceType shelf)
     {
-        base.Show(para);
+        base.Show();
         fakeHide = false;
         ServiceOptionView.Init();
-        ShowShelf(para is [ServiceType type] ? type : ServiceType.cook);
+        ShowShelf(shelf);
     }
 
     public override void EnterAnimation() => SlideIn(T_POSY);

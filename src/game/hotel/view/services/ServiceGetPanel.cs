@@ -26,11 +26,11 @@ public sealed class ServiceGetPanel : UIPanelBase
     [Authored]
     public Image detailImg { get; set; } = null!;
 
-    /// <param name="para">The service.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(ServiceData service)
     {
-        serviceData = (ServiceData)para[0]!;
-        base.Show(para);
+        serviceData = service;
+        base.Show();
     }
 
     public override void UpdatePanel()

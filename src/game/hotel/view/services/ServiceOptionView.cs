@@ -24,7 +24,7 @@ public sealed class ServiceOptionView : MonoBase
 
     private static HotelManagers Hotel => HotelManagers.I;
 
-    public override void Init(params object?[] objs)
+    public void Init()
     {
         // Who was served last time has what he wanted.
         CurRoomSaveData = null;

@@ -5,11 +5,11 @@ public sealed class ServicesUnlockPanel : BuyPanel
 {
     private ServiceData serviceData = null!;
 
-    /// <param name="para">The service.</param>
-    public override void Show(params object?[] para)
+    [Shown]
+    public void Show(ServiceData service)
     {
-        serviceData = (ServiceData)para[0]!;
-        base.Show(para);
+        serviceData = service;
+        base.Show();
     }
 
     public override void UpdateText()

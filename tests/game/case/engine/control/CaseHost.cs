@@ -45,7 +45,7 @@ internal sealed class CaseHost : UIPanelBase, IEventSystemHelperPro
         Ctrl = Make($"{key}/CtrlPanel").Need<DecodeCtrl>();
         rewrite?.Invoke(Ctrl.Object.AllBelow<VoTrigger>(includeInactive: true));
         var tips = AssetLibrary.Current.Load<Template>($"{key}/TipAsset.asset")?.Create().Need<TipAsset>();
-        Ctrl.Init(this, command, record, Detective, null, tips);
+        Ctrl.Init(this, command, record, Detective, tips);
         command.subLevelIndex = Math.Max(record.curSubIndex, 0);
         Ctrl.SceneStart();
     }

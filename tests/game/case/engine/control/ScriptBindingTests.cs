@@ -38,9 +38,8 @@ public class ScriptBindingTests
             helper.groups = [new() { key = "walls", paramMonoObj = [new AnyReference(triggers[0].Object), new AnyReference(null)] }];
         });
         var wall = game.Trigger(1);
-        Assert.Equal([wall, null], wall.window!.GetObjInHelpCtrl<VoTrigger>("walls", 3));
-        Assert.Equal([wall.Rect, null], wall.window.GetObjInHelpCtrl<RectTransform>("walls", 3));
-        Assert.Empty(wall.window.GetObjInHelpCtrl<VoTrigger>("doors", 3));
+        Assert.Equal([wall, null], wall.window!.GetObjInHelpCtrl("walls", 3).Select(thing => thing.As<VoTrigger>()));
+        Assert.Empty(wall.window.GetObjInHelpCtrl("doors", 3));
     }
 
     private sealed class Script : DecodeLevelBase, IActionEvent, IActionEvent<int[]>, IActionEvent<object[]>
