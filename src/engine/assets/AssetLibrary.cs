@@ -12,13 +12,15 @@ namespace BrassKey.Engine.Assets;
 /// Gives out what the content folder holds. The library itself keeps nothing: a thing lives as long as somebody uses it,
 /// and whoever asks for it meanwhile gets the same one.
 /// </summary>
-public sealed class AssetLibrary(ContentFolder content)
+public sealed class AssetLibrary(ContentFolder content) : IDisposable
 {
     /// <summary>Until then a closing screen may still be seen.</summary>
     private const int LastMotionsFrames = 60;
 
     /// <summary>Loads wait for each other, and mustn't keep those from starting for whom they wait.</summary>
     private const int LeastThreads = 32;
+
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
 
     private readonly Dictionary<Type, object> readers = [];
     private readonly ConcurrentDictionary<(Type Type, string Key), WeakReference<object>> known = new();
@@ -172,6 +174,9 @@ public sealed class AssetLibrary(ContentFolder content)
             }
         }
     }
+
+    /// <summary>Lets loads that still run come to their end, so that none of them reaches into the next game.</summary>
+    public void Dispose() => Task.WaitAny([Task.WhenAll(pending.Select(handle => handle.Work))], Patience);
 
     private static (string File, string? Part) Split(string key)
     {
