@@ -89,7 +89,9 @@ public sealed partial class HotelLogicManager
             return;
         }
 
-        display.SetVisitor(visitor, false, !isServed, seat);
+        // The first guest waits where he was, until she is shown how to serve him.
+        if (display.curRoomSaveData.tutorialMark) display.SetTutorialVisitor(visitor);
+        else display.SetVisitor(visitor, false, !isServed, seat);
         if (stay.Wish is not { } wish) return;
         if (isServed)
         {

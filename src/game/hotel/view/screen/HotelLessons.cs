@@ -22,6 +22,7 @@ public sealed class HotelLessons : HotelPart
     public void Begin()
     {
         GuideStaff();
+        if (First.curRoomSaveData.tutorialMark) WhenQuiet(() => !First.curRoomSaveData.tutorialMark, GuideFirstGuest);
         if (Shown.hotel_demand) WhenQuiet(() => Shown.hotel_offline, GuideOfflineIncome);
         if (IsHeld) return;
         var state = First.curRoomSaveData.CurRoomState;
@@ -80,6 +81,16 @@ public sealed class HotelLessons : HotelPart
             Hold();
             Hotel.Scroll.ShowLobby(() => Hotel.BaseHall!.Invoke((int)BaseHallMessage.GuideStaff));
         }
+    }
+
+    /// <summary>The game was closed before the first guest had what he wished for. From here on he leads her again.</summary>
+    private void GuideFirstGuest()
+    {
+        if (HotelManagers.I.HotelLogicManager.GetRoomDisplay(First.ID) is not GuestRoomDisplay { Visitor: { } guest } room) return;
+        TutorialManager.OpenTutorial();
+        TutorialManager.PauseVTimmer(false);
+        Hotel.Scroll.Allow(false);
+        Hotel.Scroll.SimpleFocusRoom(First, () => FirstGuestLesson.Begin(guest, room.GetVisitorDemand()), force: true);
     }
 
     /// <summary>Teaches something that the player doesn't know yet, as soon as nothing else asks for her attention.</summary>
