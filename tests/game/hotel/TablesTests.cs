@@ -1,3 +1,4 @@
+using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Frame.Variants;
 using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Game.Tests.Frame;
@@ -20,6 +21,7 @@ public sealed class TablesTests
         Assert.Equal(workers, resources.NPCDisplayDataWithIDPairs!.Count);
         Assert.Equal(hasMachines, resources.GetFurnitureDisplayDataByPlantType(PlantEquipType.hamburger) is not null);
         Assert.Equal((8, 6, 0), (resources.GetDemandTimeCold(1), resources.GetDemandTimeCold(99), resources.GetDemandTimeCold(0)));
+        Assert.All(HotelCrossResources.RoomDataList!, room => Assert.NotNull(I18n.GetTextOrNull(room.NameKey)));
         Assert.Equal(["water", "xq_sw_hanbao"], resources.GetServiceKeysWithStarLv(1));
     }
 }

@@ -27,7 +27,7 @@ public sealed class RoomData
     public List<FurnitureData> furnitures = [];
 
     /// <summary>The text with its name.</summary>
-    public string NameKey => $"Hotel_room_name_{ID}";
+    public string NameKey => $"Hotel_{(roomType == RoomType.plant ? "plant" : "room")}_name_{ID}";
 
     /// <param name="type">Tells the places of guest rooms apart, and the gym's stair from its machines.</param>
     /// <param name="seatIndex">Tells the places of all other rooms apart.</param>
