@@ -64,8 +64,12 @@ public sealed partial class Furniture : MonoBase
         (isShown, isShort) = (piece.openDisplay, room.RoomType != RoomType.normal);
         look = resources.GetFurnitureDisplayData(piece.ID ?? string.Empty);
         // What nobody has drawn stands there as the plain piece, rather than as a gap.
-        if (look is null && furnitureType < FurnitureType.stair)
-            look = resources.GetFurnitureDisplayData(HotelCommon.FURNITURE_DEFAULT_UNLOCK[(int)furnitureType]);
+        if (look is null && PlainLook(piece.EquipType) is { } plain)
+        {
+            if (before is null) Log.Warning($"Nobody has drawn \"{piece.ID}\" of room {room.ID}.");
+            look = resources.GetFurnitureDisplayData(plain);
+        }
+
         for (var layer = 0; layer < images.Length; layer++)
         {
             if (PictureOf(layer) is not { } picture) continue;
@@ -88,6 +92,14 @@ public sealed partial class Furniture : MonoBase
         // When the room is first seen nothing in it is new.
         if (before is not null && isShown && HotelCommon.CanDisplay(furnitureType) && (before != look || !wasShown)) PlayShiny();
     }
+
+    private string? PlainLook(int machine) => furnitureType switch
+    {
+        FurnitureType.spaFunction => HotelCommon.EQUIP_DEFAULT_UNLOCK_SPA[machine],
+        FurnitureType.gymFunction => HotelCommon.EQUIP_DEFAULT_UNLOCK_GYM[machine],
+        < FurnitureType.stair => HotelCommon.FURNITURE_DEFAULT_UNLOCK[(int)furnitureType],
+        _ => null,
+    };
 
     private void PlayShiny()
     {
