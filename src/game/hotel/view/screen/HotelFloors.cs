@@ -41,11 +41,13 @@ public sealed class HotelFloors : HotelPart
 
     public void ChangeMode(HotelMode mode)
     {
-        foreach (var room in roomList)
-        {
-            room.ChangeMode(mode);
-            HotelManagers.I.HotelLogicManager.GetRoomDisplay(room.ID)?.ShowOthers(mode != HotelMode.display);
-        }
+        foreach (var room in roomList) ChangeMode(room, mode);
+    }
+
+    private static void ChangeMode(Room room, HotelMode mode)
+    {
+        room.ChangeMode(mode);
+        HotelManagers.I.HotelLogicManager.GetRoomDisplay(room.ID)?.ShowOthers(mode != HotelMode.display);
     }
 
     private void SpawnRoom(RoomData data)
@@ -57,6 +59,8 @@ public sealed class HotelFloors : HotelPart
         roomPair[data.ID] = room;
         roomList.Add(room);
         room.Init(HotelManagers.I.HotelDataManager.GetRoomSaveData(data.ID));
+        // Who decorates may buy rooms meanwhile.
+        if (Hotel.Modes.CurMode == HotelMode.display) ChangeMode(room, HotelMode.display);
     }
 
     [Hears(HotelPanelMessage.RoomBought)]
