@@ -30,11 +30,13 @@ public sealed class ShotCommand : ICommand
         "                                               pictures a panel, template:KEY, drawing:KEY[#part],\n" +
         "                                               comic:CHAPTER,\n" +
         "                                               case:KEY, with --marks its floor and the names of its triggers,\n" +
-        "                                               or a motion as a film strip, puppet:KEY#motion";
+        "                                               or a motion as a film strip, puppet:KEY#motion\n" +
+        "shot --all DIR [--lang Arabic]                 pictures every panel, and all of them on one sheet";
 
     public bool Run(IReadOnlyList<string> line)
     {
-        var arguments = new Arguments(line, ["marks"], ["lang", "after", "scale"]);
+        var arguments = new Arguments(line, ["marks"], ["lang", "after", "scale", "all"]);
+        if (arguments.Option("all") is { } folder) return PanelGallery.Save(folder, arguments.Option("lang") ?? nameof(SystemLanguageExtend.English));
         if (arguments.Words is not [var name, var output]) throw new UsageException("shot takes a name and a file for the picture.");
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(output))!);
         ContentBuild.Refresh(ContentFolder.Find().Root);
@@ -59,7 +61,7 @@ public sealed class ShotCommand : ICommand
         // Whatever is about a case looks it up in the list.
         LevelListResources.LoadResources(null);
         host.Advance(0.5);
-        var isThere = Open(name);
+        var isThere = Open(name, host);
         if (isThere)
         {
             host.Advance(arguments.Number("after", 1.5));
@@ -78,7 +80,7 @@ public sealed class ShotCommand : ICommand
         if (entry.IsFailure) errors.Add(entry.Text);
     }
 
-    private static bool Open(string name)
+    private static bool Open(string name, HeadlessHost host)
     {
         var canvas = UIPanelManager._Instance.CanvasRoot.Object;
         Backdrop(canvas);
@@ -94,26 +96,26 @@ public sealed class ShotCommand : ICommand
             case ["case", var key]:
                 return CaseDoor.OpenFromOutside(key);
             default:
-                return ShowPanel(name);
+                return ShowPanel(name, host);
         }
     }
 
-    private static bool ShowPanel(string name)
+    private static bool ShowPanel(string name, HeadlessHost host)
     {
-        // To whoever looks at the game, all its rooms are open.
-        TutorialManager.TutorialData.hotel_enter = TutorialManager.TutorialData.decode_Open = true;
+        // To whoever looks at the game, all its rooms are open, and no lesson lies over them.
+        foreach (var known in typeof(TutorialData).GetFields().Where(known => known.FieldType == typeof(bool))) known.SetValue(TutorialManager.TutorialData, true);
         try
         {
-            UIPanelManager._Instance.ShowPanel(name, PanelExamples.For(name));
+            UIPanelManager._Instance.ShowPanel(name, PanelExamples.For(name, () => host.Step()));
             return true;
         }
         catch (NotImplementedException)
         {
             return false;
         }
-        catch (Exception fault) when (fault is IndexOutOfRangeException or InvalidCastException or NullReferenceException)
+        catch (ArgumentException fault)
         {
-            throw new UsageException($"{name} has to be told what it is about: picture it in a walk-through that opens it.");
+            throw new UsageException($"{fault.Message} Give it an example in PanelExamples.");
         }
     }
 

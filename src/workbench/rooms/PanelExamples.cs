@@ -2,6 +2,7 @@ using System.Numerics;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Scene;
+using BrassKey.Engine.Templates;
 using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Case.Engine.Record;
 using BrassKey.Game.Case.Engine.Shared;
@@ -12,12 +13,16 @@ using BrassKey.Game.Case.Screens.Results;
 using BrassKey.Game.Case.Scripts.Stories;
 using BrassKey.Game.Frame.Numbers;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Standins;
 using BrassKey.Game.Frame.Tips;
 using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.Tables;
+using BrassKey.Game.Hotel.View.Improve;
 using BrassKey.Game.Store.Goods;
 using BrassKey.Game.Store.Offers;
 using BrassKey.Game.Store.Skins;
+using BrassKey.Workbench.Bench;
 
 namespace BrassKey.Workbench.Rooms;
 
@@ -37,6 +42,13 @@ internal static class PanelExamples
         [UICommon.INTERROGATE_PANEL] = () => [MurderExample.Open().Accusation()],
         [UICommon.MURDER_UNLOCK_PANEL] = () => MurderExample.Open().News(),
         [UICommon.COMIC_PANEL] = () => ["00"],
+        [UICommon.DECODE_PANEL] = () => [Case("021")],
+        [UICommon.DECODE_TARGET_DETAIL_PANEL] = () => [Rooms("021").curLvConfigAsset],
+        [UICommon.FREEZE_PANEL] = () => [Case("021").LevelListData, () => { }],
+        [UICommon.MULTI_TARGET_DETAIL_PANEL] = () => [Rooms("058").curLvConfigAsset, new DecodeLevelSaveData(), Asset<MultiTargetAsset>("058/MultiTargetAsset.asset")],
+        [UICommon.TIME_BUBBLE_PANEL] = () => [700f],
+        [nameof(PagePanel)] = () => ["Terms", "Whoever lives here may pet the cat."],
+        [nameof(PosterPanel)] = () => [(bool _) => { }],
         [UICommon.COMPENSATE_PANEL] = () => [new CompensateData { coin = 1000, diamond = 20 }],
         [UICommon.DECODE_STORE_PANEL] = () => [StoreType.Tips, false],
         [nameof(IncentivePanel)] = () => [IncentiveType.ap],
@@ -58,9 +70,38 @@ internal static class PanelExamples
         [UICommon.WIN_PANEL] = () => [Case("021")],
     };
 
+    /// <summary>What is only seen over the open hotel.</summary>
+    private static readonly IReadOnlyDictionary<string, Func<object?[]>> InHotel = new Dictionary<string, Func<object?[]>>
+    {
+        [UICommon.FURNITURE_OPEN_PANEL] = () => [TutorialManager.FIRST_ROOM_ID, FurnitureType.bed],
+        [UICommon.HOTEL_DISPLAY_PANEL] = () => [TutorialManager.FIRST_ROOM_ID, FurnitureType.bed, 0],
+        [UICommon.HOTEL_EVENT_PANEL] = () => [Hotel.HotelEventDataPair!.Values.First()],
+        [UICommon.HOTEL_SERVICE_PANEL] = () => [ServiceType.cook],
+        [UICommon.OFFLINE_PANEL] = () => [],
+        [UICommon.SERVICE_GET_PANEL] = () => [Hotel.ServiceDataPair!.Values.First()],
+        [UICommon.SERVICES_UNLOCK_PANEL] = () => [Hotel.ServiceDataPair!.Values.First()],
+        [UICommon.TASK_PURE_PANEL] = () => [],
+        [UICommon.VISITOR_UNLOCK_PANEL] = () => [Hotel.VisitorDataPair!.Keys.First()],
+        [UICommon.WAITER_PANEL] = () => [],
+        [nameof(FurniturePreviewPanel)] = () => [Hotel.FurnitureDisplayDataPair!.Keys.Take(3).ToArray()],
+    };
+
+    private static HotelResources Hotel => HotelManagers.I.HotelResources;
+
     private static Vector2 Middle => new Vector2(Stage.Width, Stage.Height) / 2;
 
-    public static object?[] For(string panel) => Told.TryGetValue(panel, out var example) ? example() : [];
+    /// <param name="panel">The panel.</param>
+    /// <param name="frame">Lets a frame pass, as often as it takes to get there.</param>
+    public static object?[] For(string panel, Action frame)
+    {
+        if (!InHotel.TryGetValue(panel, out var example)) return Told.TryGetValue(panel, out example) ? example() : [];
+        HotelHouse.Furnish(frame);
+        HotelHouse.Open(frame);
+        return example();
+    }
+
+    private static T Asset<T>(string key)
+        where T : Component => AssetLibrary.Current.Load<Template>(key)!.Create().Need<T>();
 
     private static Sprite? Picture(string key) => AssetLibrary.Current.Load<Sprite>(key);
 
