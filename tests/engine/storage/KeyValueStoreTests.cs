@@ -28,12 +28,13 @@ public sealed class KeyValueStoreTests : IDisposable
                 Thread.Sleep(dice.Next(20));
                 process.Kill();
                 process.WaitForExit();
-                // Whenever it ended, the file before the last is there and is another one.
-                if (round % 2 == 1) File.WriteAllText(Path.Combine(own, "store.json"), "nonsense");
+                // Whenever it ended, the file before the last is there and is another one. It may be as old as the process.
+                var damaged = round % 2 == 1;
+                if (damaged) File.WriteAllText(Path.Combine(own, "store.json"), "nonsense");
 
                 var store = new KeyValueStore(own);
                 var state = store.GetInt("state");
-                Assert.True(state > last, $"went back from {last} to {state}");
+                Assert.True(damaged ? state >= last : state > last, $"went back from {last} to {state}");
                 Assert.EndsWith($"x{state}", store.GetString("record")!, StringComparison.Ordinal);
                 last = state;
             }
