@@ -31,6 +31,15 @@ public class SignInTests
     }
 
     [Fact]
+    public void A_damaged_record_ends_no_gifts()
+    {
+        using var game = new StoreGame();
+        TellTime(game);
+        (Gifts.SignInCount, Gifts.LastSignIn) = (-3, long.MinValue);
+        Assert.NotNull(Take());
+    }
+
+    [Fact]
     public void A_film_doubles_all_but_the_outfit()
     {
         using var game = new StoreGame();

@@ -5,11 +5,13 @@ public sealed class StoredData
 {
     private const int YearFactor = 1000;
 
+    // A damaged record must not end the gifts for good.
+
     /// <summary>Milliseconds since 1970, by the time that no player can change.</summary>
-    public long LastSignIn;
+    public long LastSignIn { get; set => field = Math.Clamp(value, 0, DateTimeOffset.MaxValue.ToUnixTimeMilliseconds()); }
 
     /// <summary>Never starts anew, whatever days were missed.</summary>
-    public int SignInCount;
+    public int SignInCount { get; set => field = Math.Max(0, value); }
 
     /// <summary>Today, as a number that grows with the days.</summary>
     public int Now => KeyOf(Time.Valid ? Time.NowDateTime() : Clock.Now);
