@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -22,7 +23,7 @@ public static class Json
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         Converters = { new EnumConverterFactory() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { WithoutReadOnly, KeepNeeded, DeclaredOrder } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { WithoutReadOnly, KeepNeeded, WithoutGaps, DeclaredOrder } },
     };
 
     private static readonly JsonSerializerOptions Strict = new(Options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
@@ -59,6 +60,48 @@ public static class Json
             {
                 if (value is not null) set(record, value);
             };
+        }
+    }
+
+    /// <summary>Nor does it stand in lists and maps of things that are always there.</summary>
+    private static void WithoutGaps(JsonTypeInfo info)
+    {
+        if (info.Kind != JsonTypeInfoKind.Object) return;
+        foreach (var property in info.Properties)
+        {
+            if (property is not { PropertyType.IsGenericType: true, Set: { } set } || !HoldsNeeded(property)) continue;
+            property.Set = (record, value) =>
+            {
+                CloseGaps(value);
+                set(record, value);
+            };
+        }
+    }
+
+    private static bool HoldsNeeded(JsonPropertyInfo property)
+    {
+        var nullability = new NullabilityInfoContext();
+        var held = property.AttributeProvider switch
+        {
+            FieldInfo field => nullability.Create(field),
+            PropertyInfo found => nullability.Create(found),
+            _ => null,
+        };
+        return held?.GenericTypeArguments is [.., { Type.IsValueType: false, WriteState: NullabilityState.NotNull }];
+    }
+
+    private static void CloseGaps(object? value)
+    {
+        if (value is IDictionary map)
+        {
+            foreach (var key in map.Keys.Cast<object>().Where(key => map[key] is null).ToArray()) map.Remove(key);
+        }
+        else if (value is IList { IsFixedSize: false } list)
+        {
+            for (var i = list.Count - 1; i >= 0; i--)
+            {
+                if (list[i] is null) list.RemoveAt(i);
+            }
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using BrassKey.Engine.Run;
 using BrassKey.Engine.Storage;
 using BrassKey.Game.Frame.Numbers;
@@ -172,6 +173,34 @@ public sealed class SavedHotelTests : IDisposable
         Assert.True(HotelTrade.BuyPlace(FirstRoom, FurnitureType.bed));
         Assert.True(HotelTrade.BuyPlace(Spa, FurnitureType.none, seats - 1));
         Assert.True(Room.CurFurnitureSaveData[FurnitureType.diningTable].openDisplay);
+    }
+
+    [Fact]
+    public void Holes_in_the_records_stop_nobody()
+    {
+        const int Spa = 100003;
+        OpenFirstRoom();
+        for (var room = FirstRoom + 1; room <= Spa; room++) Data.GetRoomSaveData(room).CurRoomState = RoomState.free;
+        for (var seat = 0; seat < 3; seat++) HotelTrade.BuyPlace(Spa, FurnitureType.none, seat);
+        game.Pass(301);
+        HotelManagers.I.Dispose();
+        Damage("RoomSaveData2", """("equipSeatPair":\{"0":)\{.*?\}""", "$1null");
+        Damage("RoomSaveData2", """("CurFuncFurnSaveData":\[)\{.*?\}""", "$1null");
+        Damage("ProfitSaveData", """("roomsProfit":\[).*""", "$1null]}");
+        Damage("VisitorSaveData2", """("Pool":\[).*?\]""", "$1]");
+
+        game.Close();
+        Assert.All(Data.GetRoomSaveData(Spa).CurFuncFurnSaveData, seat => Assert.True(seat.openDisplay));
+        game.Pass(2000);
+        Assert.Equal(5, Data.GuestCount);
+
+        static void Damage(string record, string part, string instead)
+        {
+            var store = GameRun.Current.Need<KeyValueStore>();
+            var (before, damage) = (store.GetString(record)!, new Regex(part));
+            Assert.Matches(damage, before);
+            store.SetString(record, damage.Replace(before, instead));
+        }
     }
 
     private static void OpenFirstRoom()

@@ -80,7 +80,8 @@ public sealed partial class HotelDataManager
     public void RemoveDemandForce(int roomID) => Lists.DemandRoom.Remove(roomID);
 
     /// <summary>Sorts the saved rooms. One that the hotel doesn't have, or has already, must not stop it from opening.</summary>
-    private void ReloadRoomPair()
+    /// <param name="hasTables">The hotel's tables are there, so that the records can be held against them.</param>
+    private void ReloadRoomPair(bool hasTables = false)
     {
         roomSaveData ??= ReadList<RoomSaveData>(Common.RoomSaveDataPath);
         (roomSaveDataPair, lists) = ([], new RoomLists());
@@ -89,7 +90,11 @@ public sealed partial class HotelDataManager
             if (HotelCrossResources.ResourceReady && HotelCrossResources.GetRoomData(room.ID) is null)
                 Log.Warning($"The hotel has no room {room.ID} any more. Its record is left alone.");
             else if (!roomSaveDataPair.TryAdd(room.ID, room)) Log.Warning($"There are two records of room {room.ID}. The first one counts.");
-            else lists.Place(room, opening: true);
+            else
+            {
+                if (hasTables) room.Complete();
+                lists.Place(room, opening: true);
+            }
         }
 
         RefreshTimeCold();

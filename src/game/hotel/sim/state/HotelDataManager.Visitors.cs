@@ -14,7 +14,7 @@ public sealed partial class HotelDataManager
     {
         var (level, record, resources) = (PropertyManager.PropertySaveData.starLevel, VisitorSaveData, HotelManagers.I.HotelResources);
         var current = level == record.curStarLv ? resources.GetVisitorPoolData(record.curPoolID) : null;
-        if (current is not null && record.extract < current.operate) return;
+        if (current is not null && record.Pool.Count > 0 && record.extract < current.operate) return;
         var next = current?.tarID ?? HotelCrossResources.StarDatas?.ElementAtOrDefault(level)?.visitorPool;
         if (next is null || resources.GetVisitorPoolData(next.Value) is not { } pool) return;
         if (level != record.curStarLv) record.extractAll = 0;

@@ -21,11 +21,7 @@ public sealed partial class HotelDataManager : Manager
     public override void Init() => Application.Current.Saving += Save;
 
     /// <summary>The hotel opens. The wallet may have asked for rooms before there were tables, so all is sorted anew.</summary>
-    public override void OnStart()
-    {
-        ReloadRoomPair();
-        foreach (var room in RoomSaveDataPair.Values) room.Complete();
-    }
+    public override void OnStart() => ReloadRoomPair(hasTables: true);
 
     public override void OnUpdate() => StepCooldowns();
 

@@ -90,12 +90,14 @@ public sealed class RoomSaveData
 
     public void SetServiceMark() => SavedMark.Write(out serviceMarkStr, out serviceMark, Clock.Now);
 
-    /// <summary>Adds the furniture that the tables know and the record doesn't: they may have grown, or it was damaged.</summary>
+    /// <summary>Brings the record in line with the tables: they may have changed, or it was damaged.</summary>
     public void Complete()
     {
         var whole = new RoomSaveData(ID);
-        foreach (var (place, piece) in whole.CurFurnitureSaveData) CurFurnitureSaveData[place] = CurFurnitureSaveData.GetValueOrDefault(place) ?? piece;
+        (RoomType, DisplayID) = (whole.RoomType, whole.DisplayID);
+        foreach (var (place, piece) in whole.CurFurnitureSaveData) CurFurnitureSaveData.TryAdd(place, piece);
         CurFuncFurnSaveData.AddRange(whole.CurFuncFurnSaveData.Skip(CurFuncFurnSaveData.Count));
+        if (HotelCommon.HasSeats(RoomType)) CompleteSeats(whole);
     }
 
     public void AddWaitSeat(int seatIndex)
@@ -129,6 +131,22 @@ public sealed class RoomSaveData
     /// <param name="seatIndex">Tells the places of all other rooms apart.</param>
     public FurnitureSaveData GetFurnitureSaveData(FurnitureType type, int seatIndex) =>
         HotelCommon.IsSeat(RoomType, type) ? CurFuncFurnSaveData[seatIndex] : CurFurnitureSaveData[type];
+
+    private void CompleteSeats(RoomSaveData whole)
+    {
+        foreach (var lost in EquipSeatPair.Keys.Where(seat => seat < 0 || seat >= CurFuncFurnSaveData.Count).ToArray()) EquipSeatPair.Remove(lost);
+        for (var seat = 0; seat < CurFuncFurnSaveData.Count; seat++)
+        {
+            var piece = CurFuncFurnSaveData[seat];
+            if (HotelManagers.I.HotelResources.GetFurnitureDisplayData(piece.ID ?? string.Empty) is { } look) piece.EquipType = look.equipType;
+            else if (seat < whole.CurFuncFurnSaveData.Count) (piece.ID, piece.EquipType) = (whole.CurFuncFurnSaveData[seat].ID, whole.CurFuncFurnSaveData[seat].EquipType);
+
+            // Two places tell that it was bought. One is enough.
+            piece.openDisplay |= EquipSeatPair.ContainsKey(seat);
+            if (piece.openDisplay) EquipSeatPair.TryAdd(seat, new RoomSeatSaveData());
+            if (GetRSSDBySeat(seat) is { } bought) bought.seatIndex = seat;
+        }
+    }
 
     private IEnumerable<FurnitureType> Places() => RoomType switch
     {
