@@ -11,6 +11,10 @@ public sealed class FurnitureOpenPanel : BuyPanel
     private bool IsLesson => fType == FurnitureType.diningTable && TutorialManager.ShowTutorial && !TutorialManager.TutorialData.hotel_unlockFurniture2
         && Place is { } place && PropertyManager.UserGetProfit() >= new BigNum(place.FCoinCost);
 
+    /// <summary>What guests do with it.</summary>
+    [Authored]
+    public TextBlend guideText { get; set; } = null!;
+
     private FurnitureData? Place => HotelCrossResources.GetRoomData(rsd.ID)?.GetFurnitureData(fType, funcIndex);
 
     [Shown]
@@ -32,7 +36,8 @@ public sealed class FurnitureOpenPanel : BuyPanel
     {
         base.UpdateText();
         var resources = HotelManagers.I.HotelResources;
-        titleText.text = TitleOf(fType) is { } title ? I18n.GetText(title) : string.Empty;
+        var (title, guide) = TextsOf(fType);
+        (titleText.text, guideText.text) = (I18n.GetText(title), I18n.GetText(guide));
         if (Place is not { } place) return;
         var look = resources.GetFurnitureDisplayData(rsd.GetFurnitureSaveData(fType, funcIndex).ID ?? string.Empty);
         Offer(look?.stamp is { } stamp ? resources.GetStampSpriteFurniture(stamp) : null, place.FStarReward, place.FCoinCost);
@@ -57,19 +62,18 @@ public sealed class FurnitureOpenPanel : BuyPanel
         TutorialManager.CheckOpenDisplay();
     }
 
-    private static string? TitleOf(FurnitureType place) => place switch
+    private static (string Title, string Guide) TextsOf(FurnitureType place) => place switch
     {
-        FurnitureType.bathCurtain or FurnitureType.bed => "Hotel_text_bedupdate",
-        FurnitureType.nightstool => "Hotel_text_toiletupdate",
-        FurnitureType.washbasin => "Hotel_text_washbasinupdate",
-        FurnitureType.diningTable => "Hotel_text_tableupdate",
-        FurnitureType.sofa => "Hotel_text_sofaupdate",
-        FurnitureType.wallLamp => "Hotel_text_lampupdate",
-        FurnitureType.painting => "Hotel_text_picupdate",
-        FurnitureType.ceilingLamp => "Hotel_text_pendent",
-        FurnitureType.television => "Hotel_text_tv",
-        FurnitureType.spaFunction => "Hotel_text_sauna",
-        FurnitureType.gymFunction or FurnitureType.plantMachine => "Hotel_text_fitness",
-        _ => null,
+        FurnitureType.nightstool => ("Hotel_text_toiletupdate", "Hotel_desc_toilet"),
+        FurnitureType.washbasin => ("Hotel_text_washbasinupdate", "Hotel_desc_washbasin"),
+        FurnitureType.diningTable => ("Hotel_text_tableupdate", "Hotel_desc_table"),
+        FurnitureType.sofa => ("Hotel_text_sofaupdate", "Hotel_desc_sofa"),
+        FurnitureType.wallLamp => ("Hotel_text_lampupdate", "Hotel_desc_lamp"),
+        FurnitureType.painting => ("Hotel_text_picupdate", "Hotel_desc_pic"),
+        FurnitureType.ceilingLamp => ("Hotel_text_pendent", "Hotel_desc_pendent"),
+        FurnitureType.television => ("Hotel_text_tv", "Hotel_desc_tv"),
+        FurnitureType.spaFunction => ("Hotel_text_sauna", "Hotel_desc_sauna"),
+        FurnitureType.gymFunction or FurnitureType.plantMachine => ("Hotel_text_fitness", "Hotel_desc_fitness"),
+        _ => ("Hotel_text_bedupdate", "Hotel_desc_bed"),
     };
 }
