@@ -10,6 +10,8 @@ public static class HotelTrade
 
     private static HotelDataManager Data => Hotel.HotelDataManager;
 
+    private static string DiamondPrice => $"Diamonds:{Common.DIAMOND_PER_FURNITURE}";
+
     /// <summary>Has a room built, if the hotel's level and the coins suffice.</summary>
     public static bool BuyRoom(int room)
     {
@@ -65,12 +67,17 @@ public static class HotelTrade
     }
 
     /// <summary>Unlocks a look of furniture, for diamonds or for a film that was watched to its end.</summary>
-    public static bool BuyLook(string id, bool film)
+    /// <param name="room">Where the player saw it; she may use it everywhere.</param>
+    /// <param name="id">The look.</param>
+    /// <param name="film">Whether a film has paid for it.</param>
+    public static bool BuyLook(int room, string id, bool film)
     {
         if (Hotel.HotelResources.GetFurnitureUnLockData(id) is not { limitType: 1 } look || Data.FurnitureIsUnlock(id)) return false;
         if (!film && !PayDiamonds()) return false;
         Data.FurnitureUnlock(id);
+        var before = PropertyManager.UserStarLv();
         PropertyManager.UserAddStar(look.starReward, false);
+        Report(room, look, before, film);
         return true;
     }
 
@@ -115,10 +122,19 @@ public static class HotelTrade
         return true;
     }
 
+    private static void Report(int room, FurnitureUnLockData look, int before, bool film)
+    {
+        var (key, type) = ("furniture", $"{look.type}");
+        SDKManager.OnEvent_UMeng("kd_game_hotel_furniture", "furniture_id", look.ID);
+        SDKManager.OnEvent_Depth_FloorData(key, $"{room}", type, look.ID, before, PropertyManager.UserStarLv(), film ? "incentive" : DiamondPrice, null);
+        if (film) SDKManager.OnEvent_Adjust(ServiceSettings.Current.Token("furniture_unlock"));
+        else ReportDiamonds("解锁家具", key, type, look.ID);
+    }
+
     private static void Report(WaiterSaveDataInfo hired, bool film)
     {
-        var (key, id, price) = ("waiter", $"{hired.ID}", $"Diamonds:{Common.DIAMOND_PER_FURNITURE}");
-        SDKManager.OnEvent_Depth_FloorData(key, null, id, null, hired.adTimes - 1, hired.adTimes, film ? "incentive" : price, null);
+        var (key, id) = ("waiter", $"{hired.ID}");
+        SDKManager.OnEvent_Depth_FloorData(key, null, id, null, hired.adTimes - 1, hired.adTimes, film ? "incentive" : DiamondPrice, null);
         if (film)
         {
             SDKManager.OnEvent_Adjust(ServiceSettings.Current.Token(key));
@@ -126,8 +142,13 @@ public static class HotelTrade
             return;
         }
 
-        SDKManager.OnEvent_UMeng("kd_diamond_detail", "other_detail", "招募服务员");
-        SDKManager.OnEvent_Depth_ProfitDataReduce(price, PropertyManager.GetProfitString(LevelRewardType.diamond), key, id, null);
+        ReportDiamonds("招募服务员", key, id, null);
+    }
+
+    private static void ReportDiamonds(string what, string key, string target, string? part)
+    {
+        SDKManager.OnEvent_UMeng("kd_diamond_detail", "other_detail", what);
+        SDKManager.OnEvent_Depth_ProfitDataReduce(DiamondPrice, PropertyManager.GetProfitString(LevelRewardType.diamond), key, target, part);
     }
 
     private static bool Pay(int coins)

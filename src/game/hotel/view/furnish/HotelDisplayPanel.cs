@@ -154,7 +154,7 @@ public sealed class HotelDisplayPanel : UIPanelBase
 
         void Take(bool isFree)
         {
-            if (HotelTrade.BuyLook(option.Look.ID, isFree))
+            if (HotelTrade.BuyLook(room.ID, option.Look.ID, isFree))
             {
                 Panels.ShowTips(I18n.GetFormattedText("Hotel_text_unlock", I18n.GetText(option.Look.nameKey!)));
                 Fill();
