@@ -24,8 +24,9 @@ public sealed partial class MainPanel
     private IEnumerator<Wait> PointAtDecoration()
     {
         left.ShowAtOnce();
-        // The button has its place only when the frame is laid out.
-        yield return Wait.EndOfFrame;
+        // The button has its place only when the frame is laid out. The last piece may have brought a star level, too.
+        do yield return Wait.EndOfFrame;
+        while (Panels.HasPopup);
         ShowGuide(TutMode.hotel_display, displayBtn.Rect);
     }
 
