@@ -62,7 +62,6 @@ public sealed class FurnitureDisplayOption : MonoBase
         detailImg.Look = detailImg.Look with { Grey = isMine ? 0 : 0.8f };
         diamondValueText.Text = $"<sprite=0>{Common.DIAMOND_PER_FURNITURE}";
         if (isForSale) ADButton.Init("Hotel_button_create", "Case_text_adloading", () => Unlocked?.Invoke(this, true), true);
-        else ADButton.OnHide();
         Object.Active = true;
     }
 
@@ -70,6 +69,9 @@ public sealed class FurnitureDisplayOption : MonoBase
     {
         if (btnConObj.Active) ADButton.OnUpdate();
     }
+
+    /// <summary>Nobody needs to look for films any more.</summary>
+    public override void OnHide() => ADButton.OnHide();
 
     protected override void Awake()
     {

@@ -87,7 +87,11 @@ public sealed class HotelDisplayPanel : UIPanelBase
         foreach (var option in options) option.OnUpdate();
     }
 
-    public override void OnHide() => Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndFocus);
+    public override void OnHide()
+    {
+        foreach (var option in options) option.OnHide();
+        Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndFocus);
+    }
 
     public override bool Escape()
     {
@@ -117,6 +121,7 @@ public sealed class HotelDisplayPanel : UIPanelBase
     {
         foreach (var option in options)
         {
+            option.OnHide();
             option.Object.SetParent(tempTran, keepPlace: false);
             displayPool!.PushOne(option);
         }
