@@ -11,11 +11,8 @@ public sealed partial class UIPanelManager
         UICommon.TAVG_FINISH_PANEL, UICommon.TIME_LIMIT_PANEL, UICommon.TIME_OUT_PANEL, UICommon.TIME_BUBBLE_PANEL, UICommon.TIME_FREE_PANEL,
     ];
 
-    /// <summary>Screens, and sheets beside which the player goes on, though they may lie on the popups' layer.</summary>
-    private static readonly IReadOnlyList<string> NoPopups =
-    [
-        UICommon.DECODE_PANEL, UICommon.TAVG_PANEL, UICommon.TUTORIAL_PANEL, UICommon.HOTEL_SERVICE_PANEL, UICommon.HOTEL_DISPLAY_PANEL,
-    ];
+    /// <summary>Screens that are no popups, though they may lie on the popups' layer.</summary>
+    private static readonly IReadOnlyList<string> CaseScreens = [UICommon.DECODE_PANEL, UICommon.TAVG_PANEL, UICommon.TUTORIAL_PANEL];
 
     public void DecodeEnter()
     {
@@ -68,5 +65,5 @@ public sealed partial class UIPanelManager
     public bool HasPopup => panelPopQueue.Count > 0 || panelStack.Any(IsPopupUp);
 
     private bool IsPopupUp(string name) =>
-        !NoPopups.Contains(name) && panelPair.TryGetValue(name, out var panel) && panel is { PanelLayer: PanelLayer.top, Object.ActiveInTree: true };
+        !CaseScreens.Contains(name) && panelPair.TryGetValue(name, out var panel) && panel is { PanelLayer: PanelLayer.top, Object.ActiveInTree: true };
 }
