@@ -130,7 +130,11 @@ public sealed class QuestionnairePanel : PopupPanel
         PropertyManager.UserAddProfit(new BigNum(REWARD), save: true);
         UIPanelManager._Instance.ShowTipsReward(new TipsRewardData
         {
-            mode = TipsRewardMode.coin, oriPos = Rect.WorldPosition, SCENE_PANEL = UICommon.HOTEL_PANEL, onlyFly = true,
+            mode = TipsRewardMode.coin,
+            oriPos = Rect.WorldPosition,
+            SCENE_PANEL = UICommon.HOTEL_PANEL,
+            onlyFly = true,
+            callBack = () => UIPanelManager._Instance.HidePanel(UICommon.TIPS_REWARD_PANEL),
         });
         Leave();
     }
