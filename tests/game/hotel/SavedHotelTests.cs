@@ -153,8 +153,14 @@ public sealed class SavedHotelTests : IDisposable
 
         game.Close();
         Assert.Equal((RoomState.free, false), (Room.CurRoomState, Data.RoomSaveDataPair.ContainsKey(999999)));
-        game.Pass(301);
-        Assert.Equal((1, false), (Data.GuestCount, Data.ServicesTimeCold("gone")));
+        Data.VisitorSaveData.Pool.Clear();
+        game.Pass(320);
+        Assert.Equal((1, RoomVisitorState.demand, false), (Data.GuestCount, Room.RoomVisitorState, Data.ServicesTimeCold("gone")));
+
+        Room.CurDemand = "gone";
+        game.Close();
+        game.Pass(20);
+        Assert.Equal(HotelCommon.SERVICE_DEFAULT_UNLOCK[0], Room.CurDemand);
     }
 
     /// <summary>As an older version, or a damaged record, leaves a room.</summary>

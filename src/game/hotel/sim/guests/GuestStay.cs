@@ -61,10 +61,10 @@ public sealed class GuestStay(RoomSaveData room, RoomSeatSaveData? seat = null)
         Change(RoomVisitorState.none, null);
     }
 
-    /// <summary>The guest has arrived; wishes may come.</summary>
+    /// <summary>The guest is there; wishes may come. One that the tables don't know any more is forgotten.</summary>
     public void Settle()
     {
-        if (VisitorID > 0 && State == RoomVisitorState.none) Change(RoomVisitorState.idle, null);
+        if (VisitorID > 0 && Wish is null && State is not (RoomVisitorState.action or RoomVisitorState.exit)) Change(RoomVisitorState.idle, null);
     }
 
     /// <summary>The guest wishes for something, or for something else than before.</summary>
