@@ -91,8 +91,12 @@ public sealed partial class HotelLogicManager
         GuestsHaveCome();
     }
 
+    /// <summary>Lets the player hear that somebody comes in: once, however many they are.</summary>
+    private static void Ring() => AudioManager.PlayOnce(Hotel.HotelResources.GetAudioClip(AudioCommon.sfx_guestcoming), AudioType.hotel);
+
     private static void GuestsHaveCome()
     {
+        Ring();
         // A lesson that runs needs its end, or the player stays behind its mask.
         if (!TutorialManager.ShowTutorial) TutorialManager.CloseHotelTutorail_Demand();
         UIPanelManager._Instance.NotificationFunc(UICommon.MAIN_PANEL, MainPanelMessage.RefreshAlbumMark);

@@ -34,8 +34,16 @@ public sealed partial class HotelLogicManager
     {
         if (!VisitorCommandPair.TryGetValue(visitor, out var order)) return false;
         var hasRoom = Data.FreeRoom.Count > (Hotel.HotelEventManager.IsPublicityOfBeing() ? CurADVisitorCount() : 0);
-        if (hasRoom) SpawnVisitorEnter(visitor);
-        else UIPanelManager._Instance.ShowTips(I18n.GetText("Hotel_text_fullhouse"));
+        if (hasRoom)
+        {
+            Ring();
+            SpawnVisitorEnter(visitor);
+        }
+        else
+        {
+            UIPanelManager._Instance.ShowTips(I18n.GetText("Hotel_text_fullhouse"));
+        }
+
         order.idleToEnter = hasRoom;
         order.type = hasRoom ? BaseHallVisitorType.enter : BaseHallVisitorType.pause_to_idle;
         Stage.Lobby(order);

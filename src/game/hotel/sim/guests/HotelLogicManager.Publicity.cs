@@ -68,6 +68,7 @@ public sealed partial class HotelLogicManager
     /// <summary>Lets in as many of the queue as there are rooms.</summary>
     private void WaitVisitorNextStep()
     {
+        if (Hotel.HaveFreeRoom()) Ring();
         foreach (var order in adVisitorCommandList)
         {
             var hasRoom = Hotel.HaveFreeRoom();
