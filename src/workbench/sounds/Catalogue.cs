@@ -86,5 +86,6 @@ internal static class Catalogue
         new("sfx_snore", Scene, false, LivingEffects.Snore) { Softer = 4 },
         new("sfx_stonestep", Scene, false, LivingEffects.StoneStep) { Softer = 3 },
         new("sfx_applause", Scene, false, LivingEffects.Applause),
+        new("sfx_clap", Scene, false, LivingEffects.OneClap),
     ];
 }

@@ -74,6 +74,16 @@ internal static class LivingEffects
         return sketch.Finish(0.8);
     }
 
+    /// <summary>Somebody claps, once, in an empty theatre.</summary>
+    public static Tape OneClap()
+    {
+        var sketch = new Sketch();
+        sketch.Add(Clap(950, 1, sketch.Random), 0, 0.8, 0.6);
+        sketch.Add(Clap(700, 0.35, sketch.Random), 0.13, 0.3, 0.6);
+        sketch.Add(Clap(600, 0.15, sketch.Random), 0.29, 0.2, 0.6);
+        return sketch.Finish(0.8);
+    }
+
     private static float[] Clap(double hands, double force, Random random)
     {
         var sound = new float[Studio.Frames(0.05)];
