@@ -11,6 +11,7 @@ using BrassKey.Engine.Widgets;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Start;
 using BrassKey.Game.Frame.Time;
+using BrassKey.Game.Frame.Widgets;
 using BrassKey.Workbench.Rooms;
 
 namespace BrassKey.Workbench.Play;
@@ -20,6 +21,9 @@ public sealed partial class Player : IDisposable
 {
     /// <summary>Seconds that "until" waits when the step names no other time.</summary>
     private const double Patience = 10;
+
+    /// <summary>Names whatever a lesson points at: it may be anybody who happens to pass by.</summary>
+    private const string Guided = "lesson";
 
     private const float SmallPicture = 0.25f;
 
@@ -306,6 +310,7 @@ public sealed partial class Player : IDisposable
     /// <summary>The frontmost visible object of a name; "Panel/name" looks inside another one.</summary>
     private SceneObject? Find(string path)
     {
+        if (path == Guided) return Find(UICommon.TUTORIAL_PANEL)?.AllBelow<HollowOutImage>().FirstOrDefault()?.targetRect?.Object;
         SceneObject? found = Host.Stage.Root;
         foreach (var step in path.Split('/'))
             found = found is null ? null : Search(found, step);
