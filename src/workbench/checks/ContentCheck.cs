@@ -12,6 +12,7 @@ using BrassKey.Engine.Text;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Saves;
 using BrassKey.Workbench.Checks.Cases;
+using BrassKey.Workbench.Checks.Hotel;
 using BrassKey.Workbench.Packing;
 using BrassKey.Workbench.Sounds;
 
@@ -32,6 +33,7 @@ public static partial class ContentCheck
             .Concat(ChatCheck.Run(library))
             .Concat(MurderCheck.Run(library))
             .Concat(Tables(library))
+            .Concat(HotelCheck.Run(library))
             .Concat(Drawings(library))
             .Concat(Puppets(library))
             .Concat(Texts(content.Root))

@@ -1,0 +1,130 @@
+using System.Text.Json;
+using BrassKey.Engine.Assets;
+using BrassKey.Game.Hotel.Sim;
+using BrassKey.Game.Hotel.Sim.Tables;
+
+namespace BrassKey.Workbench.Checks.Hotel;
+
+/// <summary>Numbers in the hotel's tables that are fine each by itself, and together stop the player.</summary>
+public static class HotelCheck
+{
+    /// <summary>What every player owns when the hotel opens.</summary>
+    private const int FirstCoins = 1240;
+
+    /// <summary>Stars also come from guests and tasks, but not many more than can be bought.</summary>
+    private const double MostStars = 1.35;
+
+    public static IEnumerable<string> Run(AssetLibrary library) =>
+        from folder in new[] { HotelCommon.ADDRESS_CONFIG_A, HotelCommon.ADDRESS_CONFIG_B }
+        let tables = Read(library, folder)
+        where tables is not null
+        from complaint in FirstRoom(tables).Concat(Levels(tables)).Concat(Guests(tables)).Concat(Rooms(tables)).Concat(Payments(tables)).Concat(Tasks(tables))
+        select $"{folder}: {complaint}";
+
+    /// <returns>Null when a table can't be read, which is a mistake of its own.</returns>
+    private static HotelTables? Read(AssetLibrary library, string folder)
+    {
+        try
+        {
+            return new HotelTables(library, folder);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private static IEnumerable<string> FirstRoom(HotelTables tables)
+    {
+        var first = tables.Rooms[0];
+        if (first.ID != HotelCommon.ROOM_BEGIN_ID || first.roomType != RoomType.normal) yield return $"the first room has to be {HotelCommon.ROOM_BEGIN_ID}, a plain one: the first lesson plays there.";
+        var price = first.unlockCoinCost + (first.GetFurnitureData(FurnitureType.diningTable, 0)?.FCoinCost ?? 0);
+        if (price > FirstCoins) yield return $"the first room and its table cost {price}, and a new player owns {FirstCoins}.";
+        if (first.unlockTimeCold < 30) yield return "the first room is ready before the lesson can show how it is built: let it take 30 seconds.";
+    }
+
+    private static IEnumerable<string> Levels(HotelTables tables)
+    {
+        var last = tables.Stars.Length - 1;
+        if (tables.Stars[last].starValue != 0) yield return "the last star level needs the goal 0.";
+        for (var level = 0; level <= last; level++)
+        {
+            var star = tables.Stars[level];
+            var opens = tables.Rooms.Where(room => room.unlockLevelLimit == level).Select(room => room.roomType).Where(type => type is RoomType.spa or RoomType.plus or RoomType.gym);
+            var promised = star.rewardTypes.Where(reward => reward != StarRewardType.coinSp).Select(reward => $"{reward}");
+            if (!opens.Select(type => $"{type}").ToHashSet().SetEquals(promised)) yield return $"star level {level} promises other rooms than it opens.";
+            if (level == last) continue;
+            if (star.starValue <= (level == 0 ? 0 : tables.Stars[level - 1].starValue)) yield return $"star level {level} ends before it begins.";
+            var rooms = tables.Rooms.Where(room => room.unlockLevelLimit <= level);
+            var stars = rooms.Sum(room => room.starReward + room.furnitures.Sum(place => place.FStarReward)) + (tables.HasPlant ? 0 : tables.Wishes(level).Sum(wish => wish.starReward));
+            if (star.starValue > stars * MostStars) yield return $"star level {level} ends with {star.starValue} stars, and only {stars} can be bought before.";
+        }
+    }
+
+    private static IEnumerable<string> Guests(HotelTables tables)
+    {
+        foreach (var pool in tables.Pools.Where(pool => pool.id < 1 || pool.operate < 1 || pool.visitors.Count == 0 || !tables.Pools.Any(next => next.id == pool.tarID)))
+            yield return $"pool {pool.id} needs guests, a draw and a next pool.";
+        foreach (var id in new[] { HotelCommon.VISITOR_BEGIN_ID }.Concat(tables.Visitors.Select(guest => guest.ID)).Distinct().Where(id => !tables.Faces.Any(face => face.ID == id)))
+            yield return $"guest {id} has no face.";
+        for (var level = 0; level < tables.Stars.Length; level++)
+        {
+            var (guests, wishes) = (tables.Guests(level).Distinct().ToList(), tables.Services.Where(service => service.unlockLevel >= 0 && service.unlockLevel <= level).Select(service => service.ID).ToHashSet());
+            if (guests.Count == 0) yield return $"nobody comes at star level {level}.";
+            foreach (var id in guests.Where(id => Array.Find(tables.Visitors, guest => guest.ID == id) is not { hobbies.Count: > 0 } guest || !guest.hobbies.All(wishes.Contains)))
+                yield return $"guest {id} can come at star level {level} and needs hobbies that fit it.";
+        }
+    }
+
+    private static IEnumerable<string> Rooms(HotelTables tables)
+    {
+        foreach (var room in tables.Rooms)
+        {
+            if (room.unlockTimeCold >= HotelCommon.SecondPerHour) yield return $"room {room.ID} is built for an hour, and the clock shows none.";
+            foreach (var price in room.furnitures.Select(place => place.FCoinCost).Append(room.unlockCoinCost).Where(price => !IsRound(price))) yield return $"room {room.ID} has the price {price}, of which its tag shows three digits.";
+            if (HotelCommon.IsSeat(room.roomType, FurnitureType.none) && (room.furnitures.Count == 0 || room.furnitures[0].FCoinCost > 0)) yield return $"the first place of room {room.ID} has to be free.";
+            if (room.furnitures.Any(place => place.furnitureType == FurnitureType.stair) && room.roomType != RoomType.plus) yield return $"room {room.ID} lists a stair, which comes by itself.";
+            var look = Array.Find(tables.Pictures, look => look.ID == room.displayID);
+            if (look is null
+                || (room.roomType is RoomType.normal or RoomType.plus && !tables.Furniture.Contains(look.curtain ?? ""))
+                || (room.roomType is RoomType.plus or RoomType.gym && !tables.Furniture.Contains(look.stair ?? ""))
+                || (room.roomType == RoomType.plant && !tables.Workers.Any(worker => worker.ID == look.plantNPC)))
+                yield return $"room {room.ID} lacks its picture, curtain, stair or worker.";
+        }
+
+        foreach (var id in tables.Looks.Select(look => look.ID).Concat(HotelCommon.FURNITURE_DEFAULT_UNLOCK).Distinct().Where(id => !tables.Furniture.Contains(id))) yield return $"the furniture \"{id}\" isn't described.";
+    }
+
+    private static IEnumerable<string> Payments(HotelTables tables)
+    {
+        foreach (var service in tables.Services.Where(service => service.profit % HotelCommon.COIN_COUNT_MAX_SERVICE != 0)) yield return $"\"{service.ID}\" pays {service.profit}, which {HotelCommon.COIN_COUNT_MAX_SERVICE} bubbles can't share.";
+        foreach (var waiter in tables.Waiters.Where(waiter => Math.Max(waiter.workTime, waiter.restTime) >= HotelCommon.SecondPerHour || waiter.offlineMultiple.Length != 3)) yield return $"waiter {waiter.id} needs times below an hour and three bonuses.";
+    }
+
+    private static IEnumerable<string> Tasks(HotelTables tables)
+    {
+        foreach (var task in tables.Tasks)
+        {
+            if (task.reward.Count == 0) yield return $"task {task.id} has no reward, so that the next one never comes.";
+            if (task.goTo == TaskGoToType.furnitureBuy) yield return $"the button of task {task.id} leads nowhere.";
+            var (type, goal) = task.condition.FirstOrDefault();
+            var most = type switch
+            {
+                TaskType.furnitureBuy => tables.Rooms.Where(room => room.roomType != RoomType.plant).Sum(room => room.furnitures.Count(place => HotelCommon.CanDisplay(place.furnitureType))),
+                TaskType.roomUnlock => tables.Rooms.Length,
+                TaskType.furnitureDisplay => tables.Looks.Count(look => HotelCommon.CanDisplay(look.type) && !HotelCommon.FURNITURE_DEFAULT_UNLOCK.Contains(look.ID)),
+                // With a plant nothing is learned beyond what everybody knows.
+                TaskType.serviceUnlcok when tables.HasPlant => HotelCommon.SERVICE_DEFAULT_UNLOCK.Count + HotelCommon.DEMAND_BY_SPATYPE.Append(HotelCommon.DEMAND_GYM).Count(),
+                TaskType.serviceUnlcok => tables.Services.Length,
+                _ => int.MaxValue,
+            };
+            if (goal < 1 || goal > most) yield return $"task {task.id} asks for {goal} of {most}.";
+        }
+    }
+
+    private static bool IsRound(int price)
+    {
+        while (price > 999 && price % 10 == 0) price /= 10;
+        return price <= 999;
+    }
+}

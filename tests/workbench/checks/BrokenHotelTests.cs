@@ -1,0 +1,27 @@
+using BrassKey.Engine.Assets;
+using BrassKey.Engine.Host;
+using BrassKey.Game.Frame.Start;
+using BrassKey.Workbench.Checks.Hotel;
+
+namespace BrassKey.Workbench.Tests.Checks;
+
+public sealed class BrokenHotelTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("brasskey").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("VisitorPoolData", "[{\"id\": 1, \"operate\": 1, \"tarID\": 2, \"visitors\": [300001]}]", "pool 1 needs guests")]
+    [InlineData("RoomData", "[{\"ID\": 100002, \"displayID\": 1, \"unlockCoinCost\": 1234}]", "the first room has to be 100001")]
+    [InlineData("RoomData", "[{\"ID\": 100001, \"displayID\": 1, \"unlockCoinCost\": 1234}]", "the price 1234")]
+    [InlineData("TaskData", "[{\"id\": 1, \"condition\": {\"roomUnlock\": 99}}]", "task 1 asks for 99 of")]
+    public void The_check_says_what_is_wrong(string table, string rows, string complaint)
+    {
+        File.WriteAllText(Path.Combine(folder, "table.json"), rows);
+        File.WriteAllText(Path.Combine(folder, "assets.json"), $$"""{"assets": [{"key": "Assets/ArtResources/config/{{table}}.json", "file": "table.json"}]}""");
+        using var host = new HeadlessHost(BrassKeyGame.Setup(Path.Combine(folder, "data")) with { Content = ContentFolder.Find().Overlay(folder), LogSink = _ => { } });
+        host.Step();
+        Assert.Contains(HotelCheck.Run(AssetLibrary.Current), line => line.Contains(complaint, StringComparison.Ordinal));
+    }
+}
