@@ -32,6 +32,9 @@ public sealed class IllustratedDetail : MonoBase
     [Authored]
     public TextBlend hobbyText { get; set; } = null!;
 
+    [Authored]
+    public LayoutGroup wishRow { get; set; } = null!;
+
     /// <summary>What a guest wishes for most.</summary>
     [Authored]
     public Image[] favorites { get; set; } = [];
@@ -65,5 +68,7 @@ public sealed class IllustratedDetail : MonoBase
         detailText.text = I18n.GetTextOrNull(data.Detail);
         introduceText.text = I18n.GetText("Hotel_handbook_text_introduce");
         hobbyText.text = I18n.GetText("Hotel_handbook_text_hobby");
+        wishRow.Align = UserManager.RTL() ? Anchor.MiddleRight : Anchor.MiddleLeft;
+        wishRow.Rebuild();
     }
 }
