@@ -153,7 +153,6 @@ public sealed class SavedHotelTests : IDisposable
 
         game.Close();
         Assert.Equal((RoomState.free, false), (Room.CurRoomState, Data.RoomSaveDataPair.ContainsKey(999999)));
-        Data.VisitorSaveData.Pool.Clear();
         game.Pass(320);
         Assert.Equal((1, RoomVisitorState.demand, false), (Data.GuestCount, Room.RoomVisitorState, Data.ServicesTimeCold("gone")));
 

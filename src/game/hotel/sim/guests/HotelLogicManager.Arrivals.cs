@@ -53,6 +53,11 @@ public sealed partial class HotelLogicManager
         callBack = () => Stage.PushVisitor(visitor),
     });
 
+    /// <summary>The lesson goes on with the first table. Whoever came before it would take the place of the guest who teaches to serve.</summary>
+    private static bool IsFirstTableNext =>
+        TutorialManager.TutorialData is { hotel_unlockRoom: true, hotel_unlockFurniture: false, hotel_demand: false }
+        && Data.GetRoomSaveData(HotelCommon.ROOM_BEGIN_ID).CurFurnitureSaveData[FurnitureType.diningTable] is { openDisplay: false };
+
     private static (RoomDisplay Display, GuestStay Stay, int Seat)? FirstPlace()
     {
         foreach (var id in Data.FreeRoom)
@@ -82,6 +87,12 @@ public sealed partial class HotelLogicManager
     private void CatchUpArrivals()
     {
         if (Data.FreeRoom.Count == 0) return;
+        if (IsFirstTableNext)
+        {
+            Data.DemandSaveData.SetSpawnDTMark();
+            return;
+        }
+
         var away = Clock.Now - Data.DemandSaveData.GetSpawnDTMark();
         var missed = (int)Math.Min(away / HotelCommon.VISITOR_SPREAD_INTERVAL, int.MaxValue);
         if (missed == 0) return;
