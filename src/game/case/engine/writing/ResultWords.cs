@@ -36,9 +36,23 @@ internal static class ResultWords
         (new("touch", "\"touch\": {\"boot\": true}", "Lets things be touched or not; a bare word means itself."), (value, _, around) =>
             (value as JsonObject ?? new JsonObject { [around.Name] = value?.DeepClone() }).Select(pair => Result(
                 ResultType.ChangeRayCast, (nameof(TriggerResult.raycastItem), pair.Key), (nameof(TriggerResult.enable), pair.Value?.DeepClone())))),
+        (new("color", "\"color\": {\"soot\": \"#FFFFFF80\"}", "Tints things, and fades them by the last two digits; a bare colour is its own."), Tint),
         (new("speechMark", "\"speechMark\": {\"timo\": true}", "Shows or takes away the sign that somebody has something to say."), (value, _, around) =>
             Written.Object(value).Select(pair => Result(
                 ResultType.DialogMarkCtrl, (nameof(TriggerResult.dialogMarkTrigger), pair.Key), (nameof(TriggerResult.dialogMarkShow), pair.Value?.DeepClone())))),
+        (new("collect", "\"collect\": \"lamp\"", "Puts something that can be taken into the bag."), (value, _, _) =>
+            Written.Names(value).Select(name => Result(ResultType.CollectPckItem, (nameof(TriggerResult.collect_pck_item), name)))),
+        (new("carry", "\"carry\": [-135, -230], \"then\": \"keyBrought\"", "In a room: the item stays in the bag until she has walked there with it; \"then\" names what shows when she arrives."), Carry),
+        (new("carried", "\"carried\": \"p_key\"", "There she gives it away, and close-ups can be seen."), (value, _, _) =>
+        [
+            Result(ResultType.SwitchPlayerMove, (nameof(TriggerResult.PlayerCanMove), true)),
+            Result(ResultType.DeletePckItems, (nameof(TriggerResult.delete_pckItems), Written.Names(value).ToJson())),
+            Result(ResultType.CloseMonolog),
+            Result(ResultType.CtrlContent),
+            Result(ResultType.DisplayCtrlFadeImg, (nameof(TriggerResult.displayCtrlFadeImg), true)),
+        ]),
+        (new("lesson", "\"lesson\": true", "Tells the lesson that leads through the case that this is done, by a name if it wants one."), (value, _, _) =>
+            [value is JsonValue mark && mark.TryGetValue<string>(out var name) ? Result(ResultType.TutorialNextStep, (nameof(TriggerResult.turMark), name)) : Result(ResultType.TutorialNextStep)]),
         (new("call", "\"call\": \"potChange\", \"with\": [\"potSage\"], \"by\": \"potThyme\"", "Calls the case's script, with things and for a thing if it wants them."), Call),
         (new("win", "\"win\": true", "The case is solved."), (_, _, _) => [Result(ResultType.LevelCompleted)]),
         (new("do", "\"do\": [...]", "Several results in a row, also long ones."), (value, _, around) =>
@@ -175,16 +189,17 @@ internal static class ResultWords
         {
             var keys = Written.Names(line.Value).ToJson();
             if (line.Key == Detective) return new JsonObject { [nameof(DialogModel.keys)] = keys };
-            // Somebody drawn for this case alone is named by that picture: "036_people#marga_loud".
-            var (who, head) = line.Key.Split('#') is [_, var drawn] ? (drawn.Split('_')[0], line.Key)
-                : line.Key.Split(' ') is [var name, var mood] ? (name, $"{name}_heads#{name}_{mood}")
-                : (line.Key, $"{line.Key}_heads#{line.Key}_neutral");
+            // Whoever is drawn for this case alone is named by that picture: "036_people#marga_loud", or a thing that is read, "021_items#item_note".
+            var (who, head) = line.Key.Split('#', '_') is [var level, "items", "item", var thing] ? ($"{level}_{thing}", line.Key)
+                : line.Key.Split('#') is [_, var drawn] ? ($"cast_{drawn.Split('_')[0]}", line.Key)
+                : line.Key.Split(' ') is [var name, var mood] ? ($"cast_{name}", $"{name}_heads#{name}_{mood}")
+                : ($"cast_{line.Key}", $"{line.Key}_heads#{line.Key}_neutral");
             return new JsonObject
             {
                 [nameof(DialogModel.side)] = nameof(DialogSide.Right),
                 [nameof(DialogModel.customHead)] = true,
                 [nameof(DialogModel.head)] = head,
-                [nameof(DialogModel.nameKey)] = $"cast_{who}",
+                [nameof(DialogModel.nameKey)] = who,
                 [nameof(DialogModel.keys)] = keys,
             };
         });
@@ -201,6 +216,17 @@ internal static class ResultWords
             return result;
         });
     }
+
+    private static IEnumerable<JsonNode> Carry(JsonNode? value, JsonObject entry, Surroundings around)
+    {
+        var walk = Result(ResultType.PlayerMove, (nameof(TriggerResult.playerMovePos), new JsonArray([.. Written.Part(Written.List(value, 2, 2), 0, 2), 0])));
+        walk[nameof(TriggerResult.moveCb)] = Written.Name(entry["then"]);
+        return [Result(ResultType.ReturnPckItem), Result(ResultType.SwitchPlayerMove), walk];
+    }
+
+    private static IEnumerable<JsonNode> Tint(JsonNode? value, JsonObject entry, Surroundings around) => value is JsonObject things
+        ? things.Select(pair => Result(ResultType.ChangeColor, (nameof(TriggerResult.colorTargetGo), pair.Key), (nameof(TriggerResult.targetColor), Written.Name(pair.Value))))
+        : [Result(ResultType.ChangeColor, (nameof(TriggerResult.targetColor), Written.Name(value)))];
 
     private static IEnumerable<JsonNode> Call(JsonNode? value, JsonObject entry, Surroundings around)
     {

@@ -23,6 +23,8 @@ internal sealed class ThingWords
             thing.Place(value, nameof(VoTrigger.stOffSet), nameof(VoTrigger.stDir));
             thing.isTouched = true;
         }),
+        (new("far", "\"far\": true", "In a room: a tap reaches it from wherever she stands. That is a \"press\", and she stays there."), (thing, value) =>
+            thing.trigger[nameof(VoTrigger.sceneMask)] = value?.DeepClone()),
         (new("opens", "\"opens\": \"coatView\"", "The close-up that opens when she is there."), (thing, value) => thing.trigger[nameof(VoTrigger.focusTrigger)] = Written.Name(value)),
         (new("blocks", "\"blocks\": [0, -70, 199, 40]", "The floor that it takes up: x, y, width, height."), (thing, value) =>
             thing.Area(value, nameof(VoTrigger.roadBlock), nameof(VoTrigger.rbOffSet), nameof(VoTrigger.rbSize))),
@@ -51,6 +53,11 @@ internal sealed class ThingWords
         {
             var list = Written.List(value, 2, 3);
             thing.Animate("DoRotate_Trigger", list[1], "InOutSine", ("EndRotate", new JsonArray(0, 0, list[0]?.DeepClone())), ("endDelayTime", list.Count == 3 ? list[2]?.DeepClone() : 0));
+        }),
+        (new("breathes", "\"breathes\": [0.994, 1.014, 1.7]", "\"animate\" stretches it to this width and height and back without end, in so many seconds."), (thing, value) =>
+        {
+            var list = Written.List(value, 3, 3);
+            thing.Animate("DoScale_Trigger", list[2], "InOutSine", ("EndScale", new JsonArray([.. Written.Part(list, 0, 2), 1])));
         }),
         (new("turns", "\"turns\": [-20, 540, {\"lamp\": [0, -190]}]", "A finger turns it between these degrees, clockwise; what is named moves along, so far in all. Events tell how far it is \"turned\"."),
             (thing, value) => thing.BeTurned(Written.List(value, 2, 3))),
@@ -226,11 +233,12 @@ internal sealed class ThingWords
         }
     }
 
-    /// <summary>In a room the detective has to walk there first.</summary>
+    /// <summary>In a room the detective has to walk there first, unless it answers from afar.</summary>
     private void WhenTouched(JsonObject result)
     {
-        if (around.IsRoom && !trigger.ContainsKey(nameof(VoTrigger.sceneTrigger))) throw new FormatException("is never reached: say with \"walk\" where she stops");
-        own.Add(EventWords.Unfold(around.IsRoom ? "arrive" : "click", result, around));
+        var touch = !around.IsRoom ? "click" : trigger.ContainsKey(nameof(VoTrigger.sceneMask)) ? "press" : "arrive";
+        if (touch == "arrive" && !trigger.ContainsKey(nameof(VoTrigger.sceneTrigger))) throw new FormatException("is never reached: say with \"walk\" where she stops");
+        own.Add(EventWords.Unfold(touch, result, around));
     }
 
     private void Finish()

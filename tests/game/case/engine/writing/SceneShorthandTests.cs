@@ -48,6 +48,18 @@ public sealed class SceneShorthandTests
     }
 
     [Theory]
+    [InlineData("\"walk\": [0, -90, \"Up\"]", "OnTargetMoveCompleted")]
+    [InlineData("\"far\": true", "PressDown")]
+    public void In_a_room_a_remark_waits_until_she_is_there_or_comes_from_afar(string reached, string actionType)
+    {
+        var scene = Unfold($$"""{"name": "CtrlPanel", "rooms": [{"name": "room", "children": [{"name": "desk", {{reached}}, "bubble": [0, 90, 400, 180], "remark": "dust"}]}]}""");
+        Assert.Empty(problems);
+        var desk = scene.GetProperty("children")[0].GetProperty("children")[0].GetProperty("children")[0];
+        Assert.True(desk.GetProperty("touch").GetBoolean());
+        Assert.Equal(actionType, desk.GetProperty("trigger").GetProperty("clauses")[0].GetProperty("events")[0].GetProperty("actionType").GetString());
+    }
+
+    [Theory]
     [InlineData("\"remark\": \"dust\"", "room/desk", "\"walk\"")]
     [InlineData("\"walk\": 5", "room/desk has \"walk\"", "write it like \"walk\": [")]
     [InlineData("\"on\": {\"clik\": {}}", "\"clik\"", "click, arrive")]
