@@ -148,6 +148,7 @@ public sealed partial class DecodePanel
         GiveHintLesson();
         if (ListData.timeFree) return;
         tlRect_detail.Object.Active = Config.timeLimit;
+        tlText_detail.text = LevelManager.Instance.GetTimeLimitValue();
         LevelManager.Instance.TimeLimitBegin();
     }
 
