@@ -27,7 +27,7 @@ public sealed class ComponentKind
         for (var level = type; level is not null && level != typeof(object); level = level.BaseType) line.Push(level);
         foreach (var level in line)
         {
-            members.AddRange(level.GetMembers(AllMembers)
+            members.AddRange(level.GetProperties(AllMembers)
                 .Where(member => member.IsDefined(typeof(AuthoredAttribute), false))
                 .Select(member => new AuthoredMember(member, nullability)));
         }

@@ -5,16 +5,13 @@ namespace BrassKey.Engine.Scene;
 /// <summary>A box that notices others. Size and offset may change at any time; the object's own rectangle doesn't matter.</summary>
 public sealed class ContactBox : Component
 {
-    [Authored]
-    public Vector2 Size { get; set; } = new(100);
+    [Authored] public Vector2 Size { get; set; } = new(100);
 
     /// <summary>The box's centre as seen from the object's pivot.</summary>
-    [Authored]
-    public Vector2 Offset { get; set; }
+    [Authored] public Vector2 Offset { get; set; }
 
     /// <summary>Contacts arise between a mover and any other box; boxes that never move don't meet each other.</summary>
-    [Authored]
-    public bool Mover { get; set; }
+    [Authored] public bool Mover { get; set; }
 
     public bool Contains(Vector2 worldPoint)
     {

@@ -6,12 +6,10 @@ namespace BrassKey.Engine.Scene;
 /// <summary>What an object shows. Colour with alpha 0 draws nothing but still takes touches.</summary>
 public abstract class Graphic : Component
 {
-    [Authored]
-    public Rgba Color { get; set; } = Rgba.White;
+    [Authored] public Rgba Color { get; set; } = Rgba.White;
 
     /// <summary>Whether the graphic catches fingers.</summary>
-    [Authored]
-    public bool Touch { get; set; }
+    [Authored] public bool Touch { get; set; }
 
     /// <summary>-1 mirrors an axis of what is drawn, in place. The object's children keep their side.</summary>
     public Vector2 Facing { get; set; } = Vector2.One;

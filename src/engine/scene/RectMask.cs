@@ -7,6 +7,5 @@ namespace BrassKey.Engine.Scene;
 public sealed class RectMask : Component
 {
     /// <summary>How far the cut lies inside each edge; negative values let the children stick out.</summary>
-    [Authored]
-    public Borders Inset { get; set; }
+    [Authored] public Borders Inset { get; set; }
 }

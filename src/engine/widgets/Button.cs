@@ -9,8 +9,7 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
     private readonly List<Action> listeners = [];
 
     /// <summary>Whether taps count. The look is the owner's affair.</summary>
-    [Authored]
-    public bool Interactable { get; set; } = true;
+    [Authored] public bool Interactable { get; set; } = true;
 
     public void AddListener(Action listener) => listeners.Add(listener);
 

@@ -11,15 +11,11 @@ public abstract class ClipComponent<T> : Component
     private float time;
     private int hand;
 
-    [Authored]
-    public T[] Clips { get; set; } = [];
+    [Authored] public T[] Clips { get; set; } = [];
 
     /// <summary>The clip that plays whenever the object appears; without one nothing does until somebody asks.</summary>
-    [Authored]
-    public string? First { get; set; }
-
-    [Authored]
-    public float Speed { get; set; } = 1;
+    [Authored] public string? First { get; set; }
+    [Authored] public float Speed { get; set; } = 1;
 
     /// <summary>What plays now; null while nothing does.</summary>
     public T? Playing { get; private set; }

@@ -11,8 +11,7 @@ public class Image : Graphic
 {
     private Sprite? sprite;
 
-    [Authored]
-    public Sprite? Sprite
+    [Authored] public Sprite? Sprite
     {
         get => sprite;
         set
@@ -24,12 +23,10 @@ public class Image : Graphic
     }
 
     /// <summary>How the picture is filled, greyed, outlined and so on.</summary>
-    [Authored]
-    public SpriteLook Look { get; set; }
+    [Authored] public SpriteLook Look { get; set; }
 
     /// <summary>Fits the picture into the rectangle with its own proportions.</summary>
-    [Authored]
-    public bool KeepAspect { get; set; }
+    [Authored] public bool KeepAspect { get; set; }
 
     /// <summary>The shown part of a filled picture, 0 to 1.</summary>
     public float Fill

@@ -20,8 +20,7 @@ public class Label : Graphic
         block = new TextBlock(GameRun.Current.Need<FontLibrary>()) { Icons = (_, icon, place, _) => iconPlaces.Add((icon, place)) };
     }
 
-    [Authored]
-    public string Text
+    [Authored] public string Text
     {
         get => block.Text;
         set
@@ -32,8 +31,7 @@ public class Label : Graphic
         }
     }
 
-    [Authored]
-    public TextStyle Style
+    [Authored] public TextStyle Style
     {
         get => block.Style;
         set
@@ -45,53 +43,46 @@ public class Label : Graphic
     }
 
     // The parts of the style that templates name one by one.
-    [Authored]
-    public float Size
+    [Authored] public float Size
     {
         get => Style.Size;
         set => Style = Style with { Size = value, MaxSize = value };
     }
 
-    [Authored]
-    public bool Bold
+    [Authored] public bool Bold
     {
         get => Style.Bold;
         set => Style = Style with { Bold = value };
     }
 
-    [Authored]
-    public Anchor Align
+    [Authored] public Anchor Align
     {
         get => Style.Anchor;
         set => Style = Style with { Anchor = value };
     }
 
     /// <summary>Whether lines end at the rectangle's edge.</summary>
-    [Authored]
-    public bool Wrap
+    [Authored] public bool Wrap
     {
         get => Style.Horizontal == HorizontalWrap.Wrap;
         set => Style = Style with { Horizontal = value ? HorizontalWrap.Wrap : HorizontalWrap.Overflow };
     }
 
-    [Authored]
-    public float LineSpacing
+    [Authored] public float LineSpacing
     {
         get => Style.LineSpacing;
         set => Style = Style with { LineSpacing = value };
     }
 
     /// <summary>The smallest size to which the text may shrink to fit; 0 keeps it as it is.</summary>
-    [Authored]
-    public float Shrink
+    [Authored] public float Shrink
     {
         get => Style.BestFit ? Style.MinSize : 0;
         set => Style = Style with { BestFit = value > 0, MinSize = value > 0 ? value : Style.MinSize };
     }
 
     /// <summary>The pictures that the tags &lt;sprite=0&gt;, &lt;sprite=1&gt; ... stand for.</summary>
-    [Authored]
-    public Sprite[]? Icons { get; set; }
+    [Authored] public Sprite[]? Icons { get; set; }
 
     /// <summary>How much of the text is typed already, in units as written.</summary>
     public int ShownUnits { get; set; } = int.MaxValue;

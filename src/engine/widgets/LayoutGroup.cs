@@ -16,11 +16,9 @@ public sealed class LayoutGroup : Component, ILayout
     private Borders padding;
     private Vector2 spacing;
 
-    [Authored]
-    public LayoutKind Kind { get; set; }
+    [Authored] public LayoutKind Kind { get; set; }
 
-    [Authored]
-    public Borders Padding
+    [Authored] public Borders Padding
     {
         get => padding;
         set
@@ -30,8 +28,7 @@ public sealed class LayoutGroup : Component, ILayout
         }
     }
 
-    [Authored]
-    public Vector2 Spacing
+    [Authored] public Vector2 Spacing
     {
         get => spacing;
         set
@@ -42,30 +39,21 @@ public sealed class LayoutGroup : Component, ILayout
     }
 
     /// <summary>Where the children stand in room that is left over.</summary>
-    [Authored]
-    public Anchor Align { get; set; } = Anchor.UpperLeft;
+    [Authored] public Anchor Align { get; set; } = Anchor.UpperLeft;
 
     /// <summary>The size of every child of a grid.</summary>
-    [Authored]
-    public Vector2 Cell { get; set; } = new(100);
+    [Authored] public Vector2 Cell { get; set; } = new(100);
 
     /// <summary>Columns of a grid; 0 takes as many as fit.</summary>
-    [Authored]
-    public int Columns { get; set; }
+    [Authored] public int Columns { get; set; }
 
     /// <summary>Makes the children of a column as wide as it is, those of a row as high.</summary>
-    [Authored]
-    public bool Stretch { get; set; }
+    [Authored] public bool Stretch { get; set; }
 
     /// <summary>Gives children with a text or picture the size that it asks for along the group.</summary>
-    [Authored]
-    public bool Natural { get; set; }
-
-    [Authored]
-    public bool FitWidth { get; set; }
-
-    [Authored]
-    public bool FitHeight { get; set; }
+    [Authored] public bool Natural { get; set; }
+    [Authored] public bool FitWidth { get; set; }
+    [Authored] public bool FitHeight { get; set; }
 
     /// <summary>The size that holds all children and the padding.</summary>
     public Vector2 PreferredSize

@@ -10,16 +10,13 @@ namespace BrassKey.Engine.Widgets;
 [TemplateKey("raw", nameof(Sprite))]
 public sealed class RawImage : Graphic
 {
-    [Authored]
-    public Sprite? Sprite { get; set; }
+    [Authored] public Sprite? Sprite { get; set; }
 
     /// <summary>The lower left corner of the window, in picture sizes, y up.</summary>
-    [Authored]
-    public Vector2 UvOffset { get; set; }
+    [Authored] public Vector2 UvOffset { get; set; }
 
     /// <summary>The size of the window, in picture sizes.</summary>
-    [Authored]
-    public Vector2 UvSize { get; set; } = Vector2.One;
+    [Authored] public Vector2 UvSize { get; set; } = Vector2.One;
 
     public override Vector2 PreferredSize => Sprite?.Size ?? Vector2.Zero;
 

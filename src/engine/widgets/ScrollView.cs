@@ -29,22 +29,15 @@ public class ScrollView : Component, IDragHandler
 
     public event Action<Vector2>? Scrolled;
 
-    [Authored]
-    public RectTransform Content { get; set; } = null!;
+    [Authored] public RectTransform Content { get; set; } = null!;
 
     /// <summary>What the content is seen through; the view's own rectangle where none is named.</summary>
-    [Authored]
-    public RectTransform? Viewport { get; set; }
-
-    [Authored]
-    public bool Vertical { get; set; } = true;
-
-    [Authored]
-    public bool Horizontal { get; set; }
+    [Authored] public RectTransform? Viewport { get; set; }
+    [Authored] public bool Vertical { get; set; } = true;
+    [Authored] public bool Horizontal { get; set; }
 
     /// <summary>The part of its speed that the content keeps after a second.</summary>
-    [Authored]
-    public float Deceleration { get; set; } = 0.135f;
+    [Authored] public float Deceleration { get; set; } = 0.135f;
 
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get; set; }

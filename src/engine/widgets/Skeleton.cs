@@ -15,8 +15,7 @@ public sealed class Skeleton : Graphic
     public Puppet Puppet { get; } = new();
 
     /// <summary>Can be changed at any time; the new figure begins with <see cref="Animation"/>.</summary>
-    [Authored]
-    public PuppetData? Data
+    [Authored] public PuppetData? Data
     {
         get => Puppet.Data;
         set
@@ -28,29 +27,24 @@ public sealed class Skeleton : Graphic
     }
 
     /// <summary>The motion that it begins with; without one it stands as drawn.</summary>
-    [Authored]
-    public string? Animation { get; set; }
+    [Authored] public string? Animation { get; set; }
 
     /// <summary>Whether the first motion goes on.</summary>
-    [Authored]
-    public bool Loop { get; set; } = true;
+    [Authored] public bool Loop { get; set; } = true;
 
-    [Authored]
-    public string Skin
+    [Authored] public string Skin
     {
         get => Puppet.Skin;
         set => Puppet.Skin = value;
     }
 
-    [Authored]
-    public bool Flip
+    [Authored] public bool Flip
     {
         get => Puppet.Flip;
         set => Puppet.Flip = value;
     }
 
-    [Authored]
-    public float Speed
+    [Authored] public float Speed
     {
         get => Puppet.Speed;
         set => Puppet.Speed = value;

@@ -7,8 +7,7 @@ namespace BrassKey.Engine.Widgets;
 public sealed class SpriteAnimator : ClipComponent<SpriteClip>
 {
     /// <summary>Which part of a looping clip, 0 to 1, is shown first, so that many of a kind don't move as one.</summary>
-    [Authored]
-    public float CycleOffset { get; set; }
+    [Authored] public float CycleOffset { get; set; }
 
     /// <summary>Sets "Speed" or "CycleOffset".</summary>
     public void SetFloat(string parameter, float value)

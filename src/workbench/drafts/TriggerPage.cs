@@ -45,11 +45,11 @@ public static class TriggerPage
         .. typeof(BaseAnimation_Trigger).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(BaseAnimation_Trigger)) && !type.IsAbstract)
             .OrderBy(type => type.Name, StringComparer.Ordinal)
-            .Select(type => $"| `{type.Name}` | {Names(type.GetFields().Where(field => field.IsDefined(typeof(AuthoredAttribute))))} |"),
+            .Select(type => $"| `{type.Name}` | {Names(type.GetProperties().Where(member => member.IsDefined(typeof(AuthoredAttribute))))} |"),
         string.Empty,
     ];
 
-    private static string Names(IEnumerable<FieldInfo> fields) => string.Join(", ", fields.Select(field => $"`{field.Name}`"));
+    private static string Names(IEnumerable<MemberInfo> members) => string.Join(", ", members.Select(member => $"`{member.Name}`"));
 
     private static bool Reads(FieldInfo field, object kind) => field.GetCustomAttribute<ForAttribute>()?.Kinds.Contains(kind) == true;
 }

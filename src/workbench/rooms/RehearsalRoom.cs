@@ -16,68 +16,27 @@ public sealed class RehearsalRoom : Component
     private int coins;
     private int shown;
 
-    [Authored]
-    public PuppetData[] figures { get; set; } = [];
-
-    [Authored]
-    public string[] sentences { get; set; } = [];
-
-    [Authored]
-    public TextBlend[] line { get; set; } = [];
-
-    [Authored]
-    public Skeleton figure { get; set; } = null!;
-
-    [Authored]
-    public Button row { get; set; } = null!;
-
-    [Authored]
-    public TextBlend sum { get; set; } = null!;
-
-    [Authored]
-    public SceneObject purse { get; set; } = null!;
-
-    [Authored]
-    public CoinParticle coin { get; set; } = null!;
-
-    [Authored]
-    public SceneObject popup { get; set; } = null!;
-
-    [Authored]
-    public SceneObject card { get; set; } = null!;
-
-    [Authored]
-    public Image filled { get; set; } = null!;
-
-    [Authored]
-    public Button figureBtn { get; set; } = null!;
-
-    [Authored]
-    public Button cardBtn { get; set; } = null!;
-
-    [Authored]
-    public Button coinBtn { get; set; } = null!;
-
-    [Authored]
-    public Button okBtn { get; set; } = null!;
-
-    [Authored]
-    public Button closeBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend figureText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend cardText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend coinText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend okText { get; set; } = null!;
+    [Authored] public PuppetData[] figures { get; set; } = [];
+    [Authored] public string[] sentences { get; set; } = [];
+    [Authored] public TextBlend[] line { get; set; } = [];
+    [Authored] public Skeleton figure { get; set; } = null!;
+    [Authored] public Button row { get; set; } = null!;
+    [Authored] public TextBlend sum { get; set; } = null!;
+    [Authored] public SceneObject purse { get; set; } = null!;
+    [Authored] public CoinParticle coin { get; set; } = null!;
+    [Authored] public SceneObject popup { get; set; } = null!;
+    [Authored] public SceneObject card { get; set; } = null!;
+    [Authored] public Image filled { get; set; } = null!;
+    [Authored] public Button figureBtn { get; set; } = null!;
+    [Authored] public Button cardBtn { get; set; } = null!;
+    [Authored] public Button coinBtn { get; set; } = null!;
+    [Authored] public Button okBtn { get; set; } = null!;
+    [Authored] public Button closeBtn { get; set; } = null!;
+    [Authored] public TextBlend figureText { get; set; } = null!;
+    [Authored] public TextBlend cardText { get; set; } = null!;
+    [Authored] public TextBlend coinText { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend okText { get; set; } = null!;
 
     protected override void Start()
     {

@@ -16,8 +16,7 @@ public sealed class StrollFloor : Component, IPointerClickHandler
 
     private Tween? walk;
 
-    [Authored]
-    public Skeleton figure { get; set; } = null!;
+    [Authored] public Skeleton figure { get; set; } = null!;
 
     public void OnPointerClick(PointerEvent pointer)
     {

@@ -63,22 +63,11 @@ public sealed class TemplateTests
 
     private sealed class Card : Component
     {
-        [Authored]
-        public Button Yes { get; set; } = null!;
-
-        [Authored]
-        public SceneObject[] Rows { get; set; } = [];
-
-        [Authored]
-        public SceneObject? Extra { get; set; }
-
-        [Authored]
-        public List<int> Numbers { get; set; } = [];
-
-        [Authored]
-        public Vector2 Place { get; set; }
-
-        [Authored]
-        public Anchor Side { get; set; }
+        [Authored] public Button Yes { get; set; } = null!;
+        [Authored] public SceneObject[] Rows { get; set; } = [];
+        [Authored] public SceneObject? Extra { get; set; }
+        [Authored] public List<int> Numbers { get; set; } = [];
+        [Authored] public Vector2 Place { get; set; }
+        [Authored] public Anchor Side { get; set; }
     }
 }

@@ -6,11 +6,8 @@ namespace BrassKey.Game.Bridge.Texts;
 public sealed class Localization : Component
 {
     // Templates fill these one by one; only whoever changes them later wants the text renewed at once.
-    [Authored]
-    private string? key;
-
-    [Authored]
-    private string? extName;
+    [Authored] private string? key { get; set; }
+    [Authored] private string? extName { get; set; }
 
     /// <summary>Changes the looked-up text on its way; whoever listens shows it himself.</summary>
     public event Action<Localization, string?>? TransformText;
@@ -39,15 +36,11 @@ public sealed class Localization : Component
     }
 
     /// <summary>The object that shows the text. A label is looked for beside this component when none is named.</summary>
-    [Authored]
-    public SceneObject? Holder { get; set; }
-
-    [Authored]
-    public LocalizationType HolderType { get; set; } = LocalizationType.Text;
+    [Authored] public SceneObject? Holder { get; set; }
+    [Authored] public LocalizationType HolderType { get; set; } = LocalizationType.Text;
 
     /// <summary>Whether a missing text leaves the target empty instead of being an error.</summary>
-    [Authored]
-    public bool ImmuneError { get; set; }
+    [Authored] public bool ImmuneError { get; set; }
 
     /// <summary>What the target shows.</summary>
     public string? Text

@@ -7,11 +7,8 @@ public sealed class CoinParticle : MonoBase
 
     private Tween? tweener;
 
-    [Authored]
-    public SpriteAnimator coinAnimator { get; set; } = null!;
-
-    [Authored]
-    public SpriteAnimator starAnimator { get; set; } = null!;
+    [Authored] public SpriteAnimator coinAnimator { get; set; } = null!;
+    [Authored] public SpriteAnimator starAnimator { get; set; } = null!;
 
     /// <summary>Chooses the look; there is none for plants.</summary>
     public void Init(OP_Type type)

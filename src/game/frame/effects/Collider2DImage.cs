@@ -4,8 +4,7 @@ namespace BrassKey.Game.Frame.Effects;
 public sealed class Collider2DImage : Image
 {
     /// <summary>The object's own box where none is named.</summary>
-    [Authored]
-    public ContactBox? currentCollider { get; set; }
+    [Authored] public ContactBox? currentCollider { get; set; }
 
     protected override void Start() => currentCollider ??= Object.Get<ContactBox>();
 

@@ -7,8 +7,7 @@ public sealed class FingerEffect : MonoBase
     private const string RELEASE = "songkai";
     private const string DRAG = "huadong";
 
-    [Authored]
-    public Skeleton skeleton { get; set; } = null!;
+    [Authored] public Skeleton skeleton { get; set; } = null!;
 
     /// <summary>Repeats the gesture until the finger is hidden.</summary>
     public void Show(FingerCtrlType type)

@@ -6,8 +6,7 @@ public sealed class FlipImageEffect : Component
     private bool horizontal;
     private bool vertical;
 
-    [Authored]
-    public bool Horizontal
+    [Authored] public bool Horizontal
     {
         get => horizontal;
         set
@@ -17,8 +16,7 @@ public sealed class FlipImageEffect : Component
         }
     }
 
-    [Authored]
-    public bool Vertical
+    [Authored] public bool Vertical
     {
         get => vertical;
         set

@@ -25,18 +25,12 @@ public sealed class HotelFront : Component
     private float shower;
     private int lightCount;
 
-    [Authored]
-    public RawImage rain { get; set; } = null!;
-
-    [Authored]
-    public Image[] glows { get; set; } = [];
+    [Authored] public RawImage rain { get; set; } = null!;
+    [Authored] public Image[] glows { get; set; } = [];
 
     /// <summary>Lit windows that lie over dark ones.</summary>
-    [Authored]
-    public Image[] windows { get; set; } = [];
-
-    [Authored]
-    public Image[] ripples { get; set; } = [];
+    [Authored] public Image[] windows { get; set; } = [];
+    [Authored] public Image[] ripples { get; set; } = [];
 
     /// <summary>Lets it rain for a while.</summary>
     public void Rain() => shower = 0;

@@ -24,43 +24,22 @@ public sealed partial class MainPanel
     /// <summary>0 for the normal cases, 1 for the murders.</summary>
     private int curListType;
 
-    [Authored]
-    public RectTransform topLeftCon { get; set; } = null!;
-
-    [Authored]
-    public RectTransform topLeftUpCon { get; set; } = null!;
-
-    [Authored]
-    public RectTransform topRightCon { get; set; } = null!;
-
-    [Authored]
-    public RectTransform topNorCon { get; set; } = null!;
-
-    [Authored]
-    public RectTransform topDisCon { get; set; } = null!;
-
-    [Authored]
-    public RectTransform taskCon { get; set; } = null!;
-
-    [Authored]
-    public RectTransform bottomContent { get; set; } = null!;
+    [Authored] public RectTransform topLeftCon { get; set; } = null!;
+    [Authored] public RectTransform topLeftUpCon { get; set; } = null!;
+    [Authored] public RectTransform topRightCon { get; set; } = null!;
+    [Authored] public RectTransform topNorCon { get; set; } = null!;
+    [Authored] public RectTransform topDisCon { get; set; } = null!;
+    [Authored] public RectTransform taskCon { get; set; } = null!;
+    [Authored] public RectTransform bottomContent { get; set; } = null!;
 
     /// <summary>Each leads to the list that isn't shown.</summary>
-    [Authored]
-    public ButtonPro listBtn_normal { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro listBtn_murder { get; set; } = null!;
-
-    [Authored]
-    public TextBlend listText_normal { get; set; } = null!;
-
-    [Authored]
-    public TextBlend listText_murder { get; set; } = null!;
+    [Authored] public ButtonPro listBtn_normal { get; set; } = null!;
+    [Authored] public ButtonPro listBtn_murder { get; set; } = null!;
+    [Authored] public TextBlend listText_normal { get; set; } = null!;
+    [Authored] public TextBlend listText_murder { get; set; } = null!;
 
     /// <summary>A murder case waits to be opened.</summary>
-    [Authored]
-    public SceneObject murderRedMark { get; set; } = null!;
+    [Authored] public SceneObject murderRedMark { get; set; } = null!;
 
     /// <param name="panel">The screen to make room for; null for the hotel.</param>
     private static MainParts PartsBeside(string? panel) => panel switch

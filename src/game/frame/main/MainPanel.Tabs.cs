@@ -8,68 +8,32 @@ public sealed partial class MainPanel
 
     private MainSubPanel curSubPanel;
 
-    [Authored]
-    public ButtonPro storeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro hotelBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro decodeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro IllustratedBtn { get; set; } = null!;
+    [Authored] public ButtonPro storeBtn { get; set; } = null!;
+    [Authored] public ButtonPro hotelBtn { get; set; } = null!;
+    [Authored] public ButtonPro decodeBtn { get; set; } = null!;
+    [Authored] public ButtonPro IllustratedBtn { get; set; } = null!;
 
     /// <summary>What lights up behind the open tab.</summary>
-    [Authored]
-    public SceneObject storeBG { get; set; } = null!;
-
-    [Authored]
-    public SceneObject hotelBG { get; set; } = null!;
-
-    [Authored]
-    public SceneObject decodeBG { get; set; } = null!;
-
-    [Authored]
-    public SceneObject IllustratedBG { get; set; } = null!;
-
-    [Authored]
-    public TextBlend storeText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend hotelText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend decodeText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend IllustratedText { get; set; } = null!;
+    [Authored] public SceneObject storeBG { get; set; } = null!;
+    [Authored] public SceneObject hotelBG { get; set; } = null!;
+    [Authored] public SceneObject decodeBG { get; set; } = null!;
+    [Authored] public SceneObject IllustratedBG { get; set; } = null!;
+    [Authored] public TextBlend storeText { get; set; } = null!;
+    [Authored] public TextBlend hotelText { get; set; } = null!;
+    [Authored] public TextBlend decodeText { get; set; } = null!;
+    [Authored] public TextBlend IllustratedText { get; set; } = null!;
 
     /// <summary>The face of a tab: closed, open.</summary>
-    [Authored]
-    public Sprite[] btnSprites { get; set; } = [];
-
-    [Authored]
-    public Image hotelGreyOut { get; set; } = null!;
-
-    [Authored]
-    public Image hotelBgGreyOut { get; set; } = null!;
-
-    [Authored]
-    public Image decodeGreyOut { get; set; } = null!;
-
-    [Authored]
-    public Image decodeBgGreyOut { get; set; } = null!;
-
-    [Authored]
-    public SceneObject hotelLockObj { get; set; } = null!;
-
-    [Authored]
-    public SceneObject decodeLockObj { get; set; } = null!;
+    [Authored] public Sprite[] btnSprites { get; set; } = [];
+    [Authored] public Image hotelGreyOut { get; set; } = null!;
+    [Authored] public Image hotelBgGreyOut { get; set; } = null!;
+    [Authored] public Image decodeGreyOut { get; set; } = null!;
+    [Authored] public Image decodeBgGreyOut { get; set; } = null!;
+    [Authored] public SceneObject hotelLockObj { get; set; } = null!;
+    [Authored] public SceneObject decodeLockObj { get; set; } = null!;
 
     /// <summary>There is something new in the album.</summary>
-    [Authored]
-    public SceneObject illuMark { get; set; } = null!;
+    [Authored] public SceneObject illuMark { get; set; } = null!;
 
     private static void SetLocked(bool locked, SceneObject sign, params ReadOnlySpan<Image> greyed)
     {

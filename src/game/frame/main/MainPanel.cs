@@ -13,109 +13,44 @@ public sealed partial class MainPanel : UIPanelBase
     /// <summary>The hotel from outside. It lies behind all screens, and shows wherever they leave room.</summary>
     private HotelFront front = null!;
 
-    [Authored]
-    public RectTransform topConRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform bottomRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform apTimmerObj { get; set; } = null!;
-
-    [Authored]
-    public Label apTimmerText { get; set; } = null!;
-
-    [Authored]
-    public Label coinText { get; set; } = null!;
-
-    [Authored]
-    public Label apText { get; set; } = null!;
-
-    [Authored]
-    public Label diamondText { get; set; } = null!;
-
-    [Authored]
-    public Label starLvText { get; set; } = null!;
-
-    [Authored]
-    public Label starValueText { get; set; } = null!;
-
-    [Authored]
-    public RectTransform starRect { get; set; } = null!;
+    [Authored] public RectTransform topConRect { get; set; } = null!;
+    [Authored] public RectTransform bottomRect { get; set; } = null!;
+    [Authored] public RectTransform apTimmerObj { get; set; } = null!;
+    [Authored] public Label apTimmerText { get; set; } = null!;
+    [Authored] public Label coinText { get; set; } = null!;
+    [Authored] public Label apText { get; set; } = null!;
+    [Authored] public Label diamondText { get; set; } = null!;
+    [Authored] public Label starLvText { get; set; } = null!;
+    [Authored] public Label starValueText { get; set; } = null!;
+    [Authored] public RectTransform starRect { get; set; } = null!;
 
     /// <summary>The star counter, at which stars fly.</summary>
-    [Authored]
-    public RectTransform starCon { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro coinBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro apBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro diamondBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro starBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro settingBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro signBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro serviceBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro displayBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro displayCloseBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro skinStoreBtn { get; set; } = null!;
+    [Authored] public RectTransform starCon { get; set; } = null!;
+    [Authored] public ButtonPro coinBtn { get; set; } = null!;
+    [Authored] public ButtonPro apBtn { get; set; } = null!;
+    [Authored] public ButtonPro diamondBtn { get; set; } = null!;
+    [Authored] public ButtonPro starBtn { get; set; } = null!;
+    [Authored] public ButtonPro settingBtn { get; set; } = null!;
+    [Authored] public ButtonPro signBtn { get; set; } = null!;
+    [Authored] public ButtonPro serviceBtn { get; set; } = null!;
+    [Authored] public ButtonPro displayBtn { get; set; } = null!;
+    [Authored] public ButtonPro displayCloseBtn { get; set; } = null!;
+    [Authored] public ButtonPro skinStoreBtn { get; set; } = null!;
 
     /// <summary>What the detective wears, on the wardrobe's button.</summary>
-    [Authored]
-    public Image skinStoreImg { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro questionBtn { get; set; } = null!;
-
-    [Authored]
-    public SceneObject storeRedMark { get; set; } = null!;
-
-    [Authored]
-    public SceneObject skinStoreRedMark { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro taskBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend taskText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend signText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend serviceText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend displayText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend disGuideText { get; set; } = null!;
-
-    [Authored]
-    public HotelEventDetail EventDetail { get; set; } = null!;
-
-    [Authored]
-    public DemandOptionView DemandOptionView { get; set; } = null!;
-
-    [Authored]
-    public StarDetail StarDetail { get; set; } = null!;
+    [Authored] public Image skinStoreImg { get; set; } = null!;
+    [Authored] public ButtonPro questionBtn { get; set; } = null!;
+    [Authored] public SceneObject storeRedMark { get; set; } = null!;
+    [Authored] public SceneObject skinStoreRedMark { get; set; } = null!;
+    [Authored] public ButtonPro taskBtn { get; set; } = null!;
+    [Authored] public TextBlend taskText { get; set; } = null!;
+    [Authored] public TextBlend signText { get; set; } = null!;
+    [Authored] public TextBlend serviceText { get; set; } = null!;
+    [Authored] public TextBlend displayText { get; set; } = null!;
+    [Authored] public TextBlend disGuideText { get; set; } = null!;
+    [Authored] public HotelEventDetail EventDetail { get; set; } = null!;
+    [Authored] public DemandOptionView DemandOptionView { get; set; } = null!;
+    [Authored] public StarDetail StarDetail { get; set; } = null!;
 
     private static UIPanelManager Panels => UIPanelManager._Instance;
 

@@ -7,11 +7,11 @@ public sealed class TaskButton : Component
 
     private Sequence? taskShakeTween;
 
-    [Authored] private ButtonPro taskBtn = null!;
-    [Authored] private Image taskMarkImg = null!;
+    [Authored] private ButtonPro taskBtn { get; set; } = null!;
+    [Authored] private Image taskMarkImg { get; set; } = null!;
 
     /// <summary>The task is completed, or in progress.</summary>
-    [Authored] private Sprite[] taskMarkSprites = [];
+    [Authored] private Sprite[] taskMarkSprites { get; set; } = [];
 
     protected override void Start() => taskBtn.AddListener(TaskBtnClick);
 

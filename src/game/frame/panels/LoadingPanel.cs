@@ -9,12 +9,10 @@ public sealed class LoadingPanel : UIPanelBase
 
     private float curProcess;
 
-    [Authored]
-    public RectTransform fillImg { get; set; } = null!;
+    [Authored] public RectTransform fillImg { get; set; } = null!;
 
     /// <summary>The band of light behind the bar.</summary>
-    [Authored]
-    public RectTransform spotLightRect { get; set; } = null!;
+    [Authored] public RectTransform spotLightRect { get; set; } = null!;
 
     public float GetProcess() => curProcess;
 

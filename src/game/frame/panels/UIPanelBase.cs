@@ -6,14 +6,9 @@ public abstract class UIPanelBase : Component
     private string? panelName;
 
     /// <summary>The part that enter and quit animations move.</summary>
-    [Authored]
-    public RectTransform? TweenTarget { get; set; }
-
-    [Authored]
-    public PanelLayer PanelLayer { get; set; } = PanelLayer.top;
-
-    [Authored]
-    public PanelLevel PanelLevel { get; set; }
+    [Authored] public RectTransform? TweenTarget { get; set; }
+    [Authored] public PanelLayer PanelLayer { get; set; } = PanelLayer.top;
+    [Authored] public PanelLevel PanelLevel { get; set; }
 
     /// <summary>The name the panel was opened by.</summary>
     public string _PanelName

@@ -6,15 +6,11 @@ public sealed class LanOption : MonoBase
     private SystemLanguageExtend language;
     private string? curName;
 
-    [Authored]
-    public ButtonPro thisBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend nameText { get; set; } = null!;
+    [Authored] public ButtonPro thisBtn { get; set; } = null!;
+    [Authored] public TextBlend nameText { get; set; } = null!;
 
     /// <summary>Both mark the language that the game speaks.</summary>
-    [Authored]
-    public RectTransform[] logos { get; set; } = [];
+    [Authored] public RectTransform[] logos { get; set; } = [];
 
     public Action<SystemLanguageExtend>? ClickCall { get; set; }
 

@@ -6,23 +6,12 @@ public sealed class LanguagePanel : UIPanelBase
     private Dictionary<SystemLanguageExtend, LanOption>? lanOptionPair;
     private LanOption? lastLanOption;
 
-    [Authored]
-    public RectTransform topRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform botRect { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ScrollView scrollRect { get; set; } = null!;
-
-    [Authored]
-    public SceneObject lanOptionTemplate { get; set; } = null!;
+    [Authored] public RectTransform topRect { get; set; } = null!;
+    [Authored] public RectTransform botRect { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ScrollView scrollRect { get; set; } = null!;
+    [Authored] public SceneObject lanOptionTemplate { get; set; } = null!;
 
     public override void OnStart() => closeBtn.AddListener(Close);
 

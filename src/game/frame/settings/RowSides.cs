@@ -8,8 +8,7 @@ public sealed class RowSides : MonoBase
     private bool swapped;
 
     /// <summary>Points the way that the text runs.</summary>
-    [Authored]
-    public RectTransform arrow { get; set; } = null!;
+    [Authored] public RectTransform arrow { get; set; } = null!;
 
     public override void OnRefreshText()
     {

@@ -5,96 +5,38 @@ public sealed class SettingPanel : UIPanelBase
 {
     private LayoutGroup? layoutGroup;
 
-    [Authored]
-    public RectTransform topRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform viewRect { get; set; } = null!;
-
-    [Authored]
-    public ScrollView scrollRect { get; set; } = null!;
+    [Authored] public RectTransform topRect { get; set; } = null!;
+    [Authored] public RectTransform viewRect { get; set; } = null!;
+    [Authored] public ScrollView scrollRect { get; set; } = null!;
 
     /// <summary>The switches' faces: vibration on and off, music on and off.</summary>
-    [Authored]
-    public Sprite[] sprites { get; set; } = [];
-
-    [Authored]
-    public Image vibrateImg { get; set; } = null!;
-
-    [Authored]
-    public Image musicImg { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro lanBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro vibrateBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro musicBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro rateBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro fdBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro shareBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro ppBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro tsBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro recoverBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro socialBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend vibrateText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend musicText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend lanText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend rateText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend fdText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend shareText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend ppText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend tsText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend recoverText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend socialText { get; set; } = null!;
-
-    [Authored]
-    public SceneObject revocerLine { get; set; } = null!;
-
-    [Authored]
-    public SceneObject sociakLine { get; set; } = null!;
+    [Authored] public Sprite[] sprites { get; set; } = [];
+    [Authored] public Image vibrateImg { get; set; } = null!;
+    [Authored] public Image musicImg { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ButtonPro lanBtn { get; set; } = null!;
+    [Authored] public ButtonPro vibrateBtn { get; set; } = null!;
+    [Authored] public ButtonPro musicBtn { get; set; } = null!;
+    [Authored] public ButtonPro rateBtn { get; set; } = null!;
+    [Authored] public ButtonPro fdBtn { get; set; } = null!;
+    [Authored] public ButtonPro shareBtn { get; set; } = null!;
+    [Authored] public ButtonPro ppBtn { get; set; } = null!;
+    [Authored] public ButtonPro tsBtn { get; set; } = null!;
+    [Authored] public ButtonPro recoverBtn { get; set; } = null!;
+    [Authored] public ButtonPro socialBtn { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
+    [Authored] public TextBlend vibrateText { get; set; } = null!;
+    [Authored] public TextBlend musicText { get; set; } = null!;
+    [Authored] public TextBlend lanText { get; set; } = null!;
+    [Authored] public TextBlend rateText { get; set; } = null!;
+    [Authored] public TextBlend fdText { get; set; } = null!;
+    [Authored] public TextBlend shareText { get; set; } = null!;
+    [Authored] public TextBlend ppText { get; set; } = null!;
+    [Authored] public TextBlend tsText { get; set; } = null!;
+    [Authored] public TextBlend recoverText { get; set; } = null!;
+    [Authored] public TextBlend socialText { get; set; } = null!;
+    [Authored] public SceneObject revocerLine { get; set; } = null!;
+    [Authored] public SceneObject sociakLine { get; set; } = null!;
 
     public override void OnStart()
     {

@@ -5,17 +5,10 @@ public sealed class PagePanel : PopupPanel
 {
     private float fullHeight;
 
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend pageText { get; set; } = null!;
-
-    [Authored]
-    public ScrollView scroll { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend pageText { get; set; } = null!;
+    [Authored] public ScrollView scroll { get; set; } = null!;
 
     public static void Show(string title, string text) => UIPanelManager._Instance.ShowPanel(nameof(PagePanel), title, text);
 

@@ -9,27 +9,15 @@ public sealed class PosterPanel : UIPanelBase
     private Tween? countdown;
     private Poster shown = new();
 
-    [Authored]
-    public Poster[] posters { get; set; } = [];
-
-    [Authored]
-    public Image picture { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend lineText { get; set; } = null!;
+    [Authored] public Poster[] posters { get; set; } = [];
+    [Authored] public Image picture { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend lineText { get; set; } = null!;
 
     /// <summary>Runs round the seconds that are left.</summary>
-    [Authored]
-    public Image ring { get; set; } = null!;
-
-    [Authored]
-    public Label secondsText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public Image ring { get; set; } = null!;
+    [Authored] public Label secondsText { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
 
     /// <param name="ended">Called once: true when the poster was seen to its end, false when the player closed it.</param>
     public static void Show(Action<bool> ended) => UIPanelManager._Instance.ShowPanel(nameof(PosterPanel), ended);

@@ -12,14 +12,9 @@ public sealed class Launch : Component
     /// <summary>What the first screens will need is read while the player looks at the sign.</summary>
     private AssetHandle? ahead;
 
-    [Authored]
-    public SceneObject chinaGroup { get; set; } = null!;
-
-    [Authored]
-    public TextBlend noticeText { get; set; } = null!;
-
-    [Authored]
-    public Skeleton skeleton { get; set; } = null!;
+    [Authored] public SceneObject chinaGroup { get; set; } = null!;
+    [Authored] public TextBlend noticeText { get; set; } = null!;
+    [Authored] public Skeleton skeleton { get; set; } = null!;
 
     public static void Open() =>
         (AssetLibrary.Current.Load<Template>(Scene) ?? throw new InvalidOperationException("The splash is missing.")).Create(Stage.Current.Root);

@@ -22,107 +22,91 @@ public sealed class TextBlend : MonoBase
     private TextLook look = new(new TextStyle { Bold = true, Anchor = Anchor.MiddleCenter, Vertical = VerticalWrap.Overflow }, Rgba.Black, false, false, null);
 
     /// <summary>Never runs from right to left; for names that keep their own direction.</summary>
-    [Authored]
-    public bool RTL_Ignore { get; set; }
+    [Authored] public bool RTL_Ignore { get; set; }
 
     /// <summary>Always runs from right to left. Goes before <see cref="RTL_Ignore"/>.</summary>
-    [Authored]
-    public bool RTL_Force { get; set; }
+    [Authored] public bool RTL_Force { get; set; }
 
-    [Authored]
-    public bool ForceTextAnchor
+    [Authored] public bool ForceTextAnchor
     {
         get => look.ForceTextAnchor;
         set => Apply(look with { ForceTextAnchor = value });
     }
 
-    [Authored]
-    public Rgba Color
+    [Authored] public Rgba Color
     {
         get => look.Color;
         set => Apply(look with { Color = value });
     }
 
-    [Authored]
-    public bool RaycastTarget
+    [Authored] public bool RaycastTarget
     {
         get => look.RaycastTarget;
         set => Apply(look with { RaycastTarget = value });
     }
 
-    [Authored]
-    public Sprite[]? Icons
+    [Authored] public Sprite[]? Icons
     {
         get => look.Icons;
         set => Apply(look with { Icons = value });
     }
 
-    [Authored]
-    public float FontSize
+    [Authored] public float FontSize
     {
         get => look.Style.Size;
         set => Apply(look.Style with { Size = value, MaxSize = value });
     }
 
-    [Authored]
-    public bool Bold
+    [Authored] public bool Bold
     {
         get => look.Style.Bold;
         set => Apply(look.Style with { Bold = value });
     }
 
-    [Authored]
-    public float LineSpacing
+    [Authored] public float LineSpacing
     {
         get => look.Style.LineSpacing;
         set => Apply(look.Style with { LineSpacing = value });
     }
 
-    [Authored]
-    public bool RichText
+    [Authored] public bool RichText
     {
         get => look.Style.RichText;
         set => Apply(look.Style with { RichText = value });
     }
 
-    [Authored]
-    public Anchor Alignment
+    [Authored] public Anchor Alignment
     {
         get => look.Style.Anchor;
         set => Apply(look.Style with { Anchor = value });
     }
 
-    [Authored]
-    public HorizontalWrap HorizontalWrapMode
+    [Authored] public HorizontalWrap HorizontalWrapMode
     {
         get => look.Style.Horizontal;
         set => Apply(look.Style with { Horizontal = value });
     }
 
-    [Authored]
-    public VerticalWrap VerticalWrapMode
+    [Authored] public VerticalWrap VerticalWrapMode
     {
         get => look.Style.Vertical;
         set => Apply(look.Style with { Vertical = value });
     }
 
     /// <summary>Lets the letters shrink, down to <see cref="MinSize"/>, until the text fits.</summary>
-    [Authored]
-    public bool BestFit
+    [Authored] public bool BestFit
     {
         get => look.Style.BestFit;
         set => Apply(look.Style with { BestFit = value });
     }
 
-    [Authored]
-    public float MinSize
+    [Authored] public float MinSize
     {
         get => look.Style.MinSize;
         set => Apply(look.Style with { MinSize = value });
     }
 
-    [Authored]
-    public TextOutline? Outline
+    [Authored] public TextOutline? Outline
     {
         get => look.Style.Outline;
         set => Apply(look.Style with { Outline = value });

@@ -3,26 +3,13 @@ namespace BrassKey.Game.Frame.Tips;
 /// <summary>Asks whether the player really wants to leave.</summary>
 public sealed class ExitPanel : PopupPanel
 {
-    [Authored]
-    public ButtonPro exitBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro backBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend exitText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend backText { get; set; } = null!;
+    [Authored] public ButtonPro exitBtn { get; set; } = null!;
+    [Authored] public ButtonPro backBtn { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend exitText { get; set; } = null!;
+    [Authored] public TextBlend backText { get; set; } = null!;
 
     public override void OnStart()
     {

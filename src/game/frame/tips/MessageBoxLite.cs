@@ -14,15 +14,11 @@ public sealed class MessageBoxLite : MonoBase
     /// <summary>Who opened the bubble; -1 while it is hidden.</summary>
     public int Id { get; private set; } = -1;
 
-    [Authored]
-    public RectTransform? region { get; set; }
-
-    [Authored]
-    public TextBlend text { get; set; } = null!;
+    [Authored] public RectTransform? region { get; set; }
+    [Authored] public TextBlend text { get; set; } = null!;
 
     /// <summary>The tip of the bubble.</summary>
-    [Authored]
-    public RectTransform dot { get; set; } = null!;
+    [Authored] public RectTransform dot { get; set; } = null!;
 
     public string? Text
     {

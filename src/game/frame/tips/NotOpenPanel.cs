@@ -3,20 +3,11 @@ namespace BrassKey.Game.Frame.Tips;
 /// <summary>Tells the player that something is not open yet.</summary>
 public sealed class NotOpenPanel : PopupPanel
 {
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro okBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend okText { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ButtonPro okBtn { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public TextBlend okText { get; set; } = null!;
 
     public override void OnStart()
     {

@@ -5,53 +5,27 @@ public sealed class TipsPanel : UIPanelBase
 {
     private Tween? tweener;
 
-    [Authored]
-    public Image bgImg_nor { get; set; } = null!;
-
-    [Authored]
-    public Image bgImg_decode { get; set; } = null!;
-
-    [Authored]
-    public Image bgImg_service { get; set; } = null!;
-
-    [Authored]
-    public Image bgImg_bottom { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText_decode { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText_service { get; set; } = null!;
-
-    [Authored]
-    public TextBlend bottomText { get; set; } = null!;
+    [Authored] public Image bgImg_nor { get; set; } = null!;
+    [Authored] public Image bgImg_decode { get; set; } = null!;
+    [Authored] public Image bgImg_service { get; set; } = null!;
+    [Authored] public Image bgImg_bottom { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
+    [Authored] public TextBlend guideText_decode { get; set; } = null!;
+    [Authored] public TextBlend guideText_service { get; set; } = null!;
+    [Authored] public TextBlend bottomText { get; set; } = null!;
 
     /// <summary>Seconds that the fade takes.</summary>
-    [Authored]
-    public float hideDuration { get; set; }
+    [Authored] public float hideDuration { get; set; }
 
     /// <summary>Seconds before the fade begins.</summary>
-    [Authored]
-    public float hideDelay { get; set; }
+    [Authored] public float hideDelay { get; set; }
 
     /// <summary>How much higher than its text each background is.</summary>
-    [Authored]
-    public float imgOffHeight { get; set; }
-
-    [Authored]
-    public float imgOffHeight_decode { get; set; }
-
-    [Authored]
-    public float imgOffHeight_service { get; set; }
-
-    [Authored]
-    public SceneObject canvasGroup { get; set; } = null!;
-
-    [Authored]
-    public Curve hideCurve { get; set; } = null!;
+    [Authored] public float imgOffHeight { get; set; }
+    [Authored] public float imgOffHeight_decode { get; set; }
+    [Authored] public float imgOffHeight_service { get; set; }
+    [Authored] public SceneObject canvasGroup { get; set; } = null!;
+    [Authored] public Curve hideCurve { get; set; } = null!;
 
     [Shown]
     public void Show(string? text, TipsMode mode)

@@ -14,41 +14,18 @@ public sealed class TipsRewardPanel : UIPanelBase
     private ObjPool<CoinParticle>? coinPool;
 
     /// <summary>Where pieces that have arrived are parked.</summary>
-    [Authored]
-    public RectTransform tempTran { get; set; } = null!;
-
-    [Authored]
-    public RectTransform starRect { get; set; } = null!;
-
-    [Authored]
-    public SceneObject starObj { get; set; } = null!;
-
-    [Authored]
-    public SceneObject coinObj { get; set; } = null!;
-
-    [Authored]
-    public SceneObject diamondObj { get; set; } = null!;
-
-    [Authored]
-    public SceneObject apObj { get; set; } = null!;
-
-    [Authored]
-    public SceneObject coinTemplate { get; set; } = null!;
-
-    [Authored]
-    public TextBlend coinText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend diamondText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend apText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend starLvText { get; set; } = null!;
-
-    [Authored]
-    public Label starValueText { get; set; } = null!;
+    [Authored] public RectTransform tempTran { get; set; } = null!;
+    [Authored] public RectTransform starRect { get; set; } = null!;
+    [Authored] public SceneObject starObj { get; set; } = null!;
+    [Authored] public SceneObject coinObj { get; set; } = null!;
+    [Authored] public SceneObject diamondObj { get; set; } = null!;
+    [Authored] public SceneObject apObj { get; set; } = null!;
+    [Authored] public SceneObject coinTemplate { get; set; } = null!;
+    [Authored] public TextBlend coinText { get; set; } = null!;
+    [Authored] public TextBlend diamondText { get; set; } = null!;
+    [Authored] public TextBlend apText { get; set; } = null!;
+    [Authored] public TextBlend starLvText { get; set; } = null!;
+    [Authored] public Label starValueText { get; set; } = null!;
 
     public override void UpdateText()
     {

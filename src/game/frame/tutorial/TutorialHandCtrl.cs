@@ -14,8 +14,7 @@ public sealed class TutorialHandCtrl : MonoCtrlBase
 
     private Tween? tweener;
 
-    [Authored]
-    public Skeleton skeleton { get; set; } = null!;
+    [Authored] public Skeleton skeleton { get; set; } = null!;
 
     public void Play(TUT_HAND tUT, bool flipX)
     {

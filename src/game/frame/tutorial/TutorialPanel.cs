@@ -18,27 +18,15 @@ public sealed partial class TutorialPanel : UIPanelBase
     /// <summary>What stands in the bubble.</summary>
     private (string Id, SceneTargetDir Edge) said;
 
-    [Authored]
-    public TutorialHandCtrl TutorialHandCtrl { get; set; } = null!;
-
-    [Authored]
-    public RectTransform topCon { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro skipBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend skipText { get; set; } = null!;
-
-    [Authored]
-    public HollowOutImage hollowMask { get; set; } = null!;
+    [Authored] public TutorialHandCtrl TutorialHandCtrl { get; set; } = null!;
+    [Authored] public RectTransform topCon { get; set; } = null!;
+    [Authored] public ButtonPro skipBtn { get; set; } = null!;
+    [Authored] public TextBlend skipText { get; set; } = null!;
+    [Authored] public HollowOutImage hollowMask { get; set; } = null!;
 
     /// <summary>The guide.</summary>
-    [Authored]
-    public Skeleton skeleton { get; set; } = null!;
-
-    [Authored]
-    public TutorialTextCtrl tutorialText { get; set; } = null!;
+    [Authored] public Skeleton skeleton { get; set; } = null!;
+    [Authored] public TutorialTextCtrl tutorialText { get; set; } = null!;
 
     public TutMode TutMode { get; private set; }
 

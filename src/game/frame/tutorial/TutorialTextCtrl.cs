@@ -22,28 +22,17 @@ public sealed class TutorialTextCtrl : MonoCtrlBase
 
     private bool effectShow;
 
-    [Authored]
-    public ButtonPro nextBtn { get; set; } = null!;
-
-    [Authored]
-    public RectTransform nextBtnRect { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro frameBtn { get; set; } = null!;
-
-    [Authored]
-    public Image bgFrame { get; set; } = null!;
+    [Authored] public ButtonPro nextBtn { get; set; } = null!;
+    [Authored] public RectTransform nextBtnRect { get; set; } = null!;
+    [Authored] public ButtonPro frameBtn { get; set; } = null!;
+    [Authored] public Image bgFrame { get; set; } = null!;
 
     /// <summary>The frames with their pointer at the side and below.</summary>
-    [Authored]
-    public Sprite[] sprites { get; set; } = [];
-
-    [Authored]
-    public TextBlend tipText { get; set; } = null!;
+    [Authored] public Sprite[] sprites { get; set; } = [];
+    [Authored] public TextBlend tipText { get; set; } = null!;
 
     /// <summary>The side that points at the speaker.</summary>
-    [Authored]
-    public Direction dir { get; set; }
+    [Authored] public Direction dir { get; set; }
 
     /// <param name="value">What is said.</param>
     /// <param name="nextAction">Runs at a tap on the button; without one there is no button.</param>

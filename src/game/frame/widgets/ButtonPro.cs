@@ -6,8 +6,7 @@ public class ButtonPro : Button
 {
     private Tween? tweener;
 
-    [Authored]
-    public ButtonType buttonType { get; set; } = ButtonType.doScale;
+    [Authored] public ButtonType buttonType { get; set; } = ButtonType.doScale;
 
     /// <summary>Runs when the button has its own size again after a release.</summary>
     public Action? pointUpCompleted { get; set; }

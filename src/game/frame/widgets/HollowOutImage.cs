@@ -14,43 +14,33 @@ public sealed class HollowOutImage : Graphic
     private Vector2 corner;
 
     /// <summary>The only area where fingers pass. Without one everything is blocked.</summary>
-    [Authored]
-    public RectTransform? targetRect { get; set; }
+    [Authored] public RectTransform? targetRect { get; set; }
 
     /// <summary>Stays light as a whole, and lets fingers pass as well.</summary>
-    [Authored]
-    public RectTransform? openRect { get; set; }
+    [Authored] public RectTransform? openRect { get; set; }
 
     /// <summary>A circle or a rectangle with round corners; else a plain rectangle.</summary>
-    [Authored]
-    public bool HollowCircle { get; set; } = true;
+    [Authored] public bool HollowCircle { get; set; } = true;
 
     /// <summary>Fills the hole's shape and leaves the rest.</summary>
-    [Authored]
-    public bool Reverse { get; set; }
+    [Authored] public bool Reverse { get; set; }
 
     /// <summary>The hole's middle, as seen from the pivot.</summary>
-    [Authored]
-    public Vector2 origin { get; set; }
-
-    [Authored]
-    public float radius { get; set; } = 300;
+    [Authored] public Vector2 origin { get; set; }
+    [Authored] public float radius { get; set; } = 300;
 
     /// <summary>Half the straight edges between round corners; none makes a circle.</summary>
-    [Authored]
-    public Vector2 cornerSize
+    [Authored] public Vector2 cornerSize
     {
         get => corner;
         set => corner = Vector2.Max(value, Vector2.Zero);
     }
 
     /// <summary>Points between the ends of each quarter of the circle.</summary>
-    [Authored]
-    public int precision { get; set; } = 25;
+    [Authored] public int precision { get; set; } = 25;
 
     /// <summary>Half the size of a rectangular hole.</summary>
-    [Authored]
-    public Vector2 size { get; set; }
+    [Authored] public Vector2 size { get; set; }
 
     public void SetTarget(Vector2 origin, float radius, int precision = 25) => (this.origin, this.radius, this.precision) = (origin, radius, precision);
 

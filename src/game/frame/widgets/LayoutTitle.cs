@@ -9,21 +9,13 @@ public sealed class LayoutTitle : MonoBase
     private string? curKey;
 
     /// <summary>Mark the heading's upper and lower edge.</summary>
-    [Authored]
-    public RectTransform tAnchor { get; set; } = null!;
-
-    [Authored]
-    public RectTransform bAnchor { get; set; } = null!;
+    [Authored] public RectTransform tAnchor { get; set; } = null!;
+    [Authored] public RectTransform bAnchor { get; set; } = null!;
 
     /// <summary>One background for each type.</summary>
-    [Authored]
-    public Sprite[] sprites { get; set; } = [];
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public Image bgImg { get; set; } = null!;
+    [Authored] public Sprite[] sprites { get; set; } = [];
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public Image bgImg { get; set; } = null!;
 
     public void InitDisplay(string key) => InitDisplay(key, Rgba.White, 1);
 

@@ -5,26 +5,13 @@ public abstract class BuyPanel : PopupPanel
 {
     private const float MAX_SIZE = 240;
 
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public Image detailImg { get; set; } = null!;
-
-    [Authored]
-    public Label starText { get; set; } = null!;
-
-    [Authored]
-    public Label coinText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend backText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro okBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro backBtn { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
+    [Authored] public Label starText { get; set; } = null!;
+    [Authored] public Label coinText { get; set; } = null!;
+    [Authored] public TextBlend backText { get; set; } = null!;
+    [Authored] public ButtonPro okBtn { get; set; } = null!;
+    [Authored] public ButtonPro backBtn { get; set; } = null!;
 
     protected static UIPanelManager Panels => UIPanelManager._Instance;
 

@@ -7,14 +7,9 @@ public sealed class DemandOption : MonoBase
 
     private DemandCommand? wish;
 
-    [Authored]
-    public Image detailImg { get; set; } = null!;
-
-    [Authored]
-    public Image headImg { get; set; } = null!;
-
-    [Authored]
-    public Button demandBtn { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
+    [Authored] public Image headImg { get; set; } = null!;
+    [Authored] public Button demandBtn { get; set; } = null!;
 
     public void Init(DemandCommand command)
     {

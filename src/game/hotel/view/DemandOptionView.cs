@@ -9,14 +9,9 @@ public sealed class DemandOptionView : MonoBase
     private ObjPool<DemandOption>? optionPool;
 
     /// <summary>The template of all entries, which also holds those that aren't needed.</summary>
-    [Authored]
-    public DemandOption option { get; set; } = null!;
-
-    [Authored]
-    public ScrollView viewScrllRect { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup optionLayout { get; set; } = null!;
+    [Authored] public DemandOption option { get; set; } = null!;
+    [Authored] public ScrollView viewScrllRect { get; set; } = null!;
+    [Authored] public LayoutGroup optionLayout { get; set; } = null!;
 
     /// <summary>The hotel opens or closes, and nobody wishes for anything yet.</summary>
     public void Init()

@@ -8,8 +8,8 @@ public sealed class HotelUnlockPanel : UIPanelBase
     private const float FRAME_SCALE_MIN = 0.1f;
     private const float HoloSpeed = -180;
 
-    [Authored] private RectTransform holoRect = null!;
-    [Authored] private RectTransform keyRect = null!;
+    [Authored] private RectTransform holoRect { get; set; } = null!;
+    [Authored] private RectTransform keyRect { get; set; } = null!;
 
     private Tween? bgTweener;
     private Action? hideCall;

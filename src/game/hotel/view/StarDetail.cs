@@ -9,23 +9,12 @@ public sealed class StarDetail : MonoBase
     private Tween? tween;
 
     /// <summary>The missing stars and the rewards; there are none at the highest level.</summary>
-    [Authored]
-    public LayoutGroup allContent { get; set; } = null!;
-
-    [Authored]
-    public TextBlend optionTitle { get; set; } = null!;
-
-    [Authored]
-    public StarDetailOption[] options { get; set; } = [];
-
-    [Authored]
-    public TextBlend maxGuideText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public Label starValue { get; set; } = null!;
+    [Authored] public LayoutGroup allContent { get; set; } = null!;
+    [Authored] public TextBlend optionTitle { get; set; } = null!;
+    [Authored] public StarDetailOption[] options { get; set; } = [];
+    [Authored] public TextBlend maxGuideText { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public Label starValue { get; set; } = null!;
 
     /// <param name="hideForce">Closes it, but never opens it.</param>
     public void Show(bool hideForce)

@@ -4,14 +4,9 @@ namespace BrassKey.Game.Hotel.View;
 public sealed class StarDetailOption : MonoBase
 {
     /// <summary>In the order of <see cref="StarRewardType"/>.</summary>
-    [Authored]
-    public Sprite[] sprites { get; set; } = [];
-
-    [Authored]
-    public Image logoImg { get; set; } = null!;
-
-    [Authored]
-    public TextBlend nameText { get; set; } = null!;
+    [Authored] public Sprite[] sprites { get; set; } = [];
+    [Authored] public Image logoImg { get; set; } = null!;
+    [Authored] public TextBlend nameText { get; set; } = null!;
 
     public void Init(StarRewardType type, string? text)
     {

@@ -8,36 +8,18 @@ public sealed class IllustratedDetail : MonoBase
     private AlbumEntry? data;
 
     /// <summary>Points at the card.</summary>
-    [Authored]
-    public RectTransform arrow { get; set; } = null!;
-
-    [Authored]
-    public Image bgImg { get; set; } = null!;
-
-    [Authored]
-    public Image arrowImg { get; set; } = null!;
-
-    [Authored]
-    public Image detailImg { get; set; } = null!;
-
-    [Authored]
-    public TextBlend nameText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend introduceText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend hobbyText { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup wishRow { get; set; } = null!;
+    [Authored] public RectTransform arrow { get; set; } = null!;
+    [Authored] public Image bgImg { get; set; } = null!;
+    [Authored] public Image arrowImg { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
+    [Authored] public TextBlend nameText { get; set; } = null!;
+    [Authored] public TextBlend introduceText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public TextBlend hobbyText { get; set; } = null!;
+    [Authored] public LayoutGroup wishRow { get; set; } = null!;
 
     /// <summary>What a guest wishes for most.</summary>
-    [Authored]
-    public Image[] favorites { get; set; } = [];
+    [Authored] public Image[] favorites { get; set; } = [];
 
     /// <param name="entry">What to tell of.</param>
     /// <param name="place">The card's middle in the world.</param>

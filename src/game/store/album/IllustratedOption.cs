@@ -5,20 +5,11 @@ public sealed class IllustratedOption : MonoBase
 {
     private const float MAX_SIZE = 256;
 
-    [Authored]
-    public ButtonPro thisBtn { get; set; } = null!;
-
-    [Authored]
-    public Image bgImg { get; set; } = null!;
-
-    [Authored]
-    public Image detailImg { get; set; } = null!;
-
-    [Authored]
-    public SceneObject focusMark { get; set; } = null!;
-
-    [Authored]
-    public TextBlend nameText { get; set; } = null!;
+    [Authored] public ButtonPro thisBtn { get; set; } = null!;
+    [Authored] public Image bgImg { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
+    [Authored] public SceneObject focusMark { get; set; } = null!;
+    [Authored] public TextBlend nameText { get; set; } = null!;
 
     public Action<IllustratedOption>? BtnClickCall { get; set; }
 

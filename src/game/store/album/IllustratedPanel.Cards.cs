@@ -29,18 +29,12 @@ public sealed partial class IllustratedPanel
     private ObjPool<LayoutGroup> rowPool = null!;
     private ObjPool<LayoutTitle> titlePool = null!;
 
-    [Authored]
-    public SceneObject cardTemplate { get; set; } = null!;
-
-    [Authored]
-    public SceneObject rowTemplate { get; set; } = null!;
-
-    [Authored]
-    public SceneObject titleTemplate { get; set; } = null!;
+    [Authored] public SceneObject cardTemplate { get; set; } = null!;
+    [Authored] public SceneObject rowTemplate { get; set; } = null!;
+    [Authored] public SceneObject titleTemplate { get; set; } = null!;
 
     /// <summary>Holds the views that aren't in use.</summary>
-    [Authored]
-    public SceneObject tempTran { get; set; } = null!;
+    [Authored] public SceneObject tempTran { get; set; } = null!;
 
     public override void Initialized()
     {

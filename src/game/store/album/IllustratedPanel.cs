@@ -12,45 +12,26 @@ public sealed partial class IllustratedPanel : UIPanelBase
     private IllustrationType curType;
     private IllustratedOption? lastFocusOption;
 
-    [Authored]
-    public RectTransform operateRect { get; set; } = null!;
-
-    [Authored]
-    public ScrollRectPro ScrollRect { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup allLayout { get; set; } = null!;
+    [Authored] public RectTransform operateRect { get; set; } = null!;
+    [Authored] public ScrollRectPro ScrollRect { get; set; } = null!;
+    [Authored] public LayoutGroup allLayout { get; set; } = null!;
 
     /// <summary>The book, with the signs above it.</summary>
-    [Authored]
-    public RectTransform book { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup layoutCon { get; set; } = null!;
+    [Authored] public RectTransform book { get; set; } = null!;
+    [Authored] public LayoutGroup layoutCon { get; set; } = null!;
 
     /// <summary>For guests and for furniture.</summary>
-    [Authored]
-    public ButtonPro[] subBtns { get; set; } = [];
-
-    [Authored]
-    public Image[] subImgs { get; set; } = [];
-
-    [Authored]
-    public TextBlend[] subText { get; set; } = [];
+    [Authored] public ButtonPro[] subBtns { get; set; } = [];
+    [Authored] public Image[] subImgs { get; set; } = [];
+    [Authored] public TextBlend[] subText { get; set; } = [];
 
     /// <summary>A sign in front, and one behind.</summary>
-    [Authored]
-    public Sprite[] sprites { get; set; } = [];
+    [Authored] public Sprite[] sprites { get; set; } = [];
 
     /// <summary>The words on them.</summary>
-    [Authored]
-    public Rgba focuCol { get; set; }
-
-    [Authored]
-    public Rgba unFocuCol { get; set; }
-
-    [Authored]
-    public IllustratedDetail detail { get; set; } = null!;
+    [Authored] public Rgba focuCol { get; set; }
+    [Authored] public Rgba unFocuCol { get; set; }
+    [Authored] public IllustratedDetail detail { get; set; } = null!;
 
     public override void OnStart()
     {

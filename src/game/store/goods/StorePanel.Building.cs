@@ -17,24 +17,14 @@ public sealed partial class StorePanel
     private int groupIndex;
 
     /// <summary>The boards' colours, in turn.</summary>
-    [Authored]
-    public Rgba[] groupCols { get; set; } = [];
-
-    [Authored]
-    public SceneObject optionTemplate { get; set; } = null!;
-
-    [Authored]
-    public SceneObject groupTemplate { get; set; } = null!;
-
-    [Authored]
-    public SceneObject titleTemplate { get; set; } = null!;
-
-    [Authored]
-    public NoadsDetail cardTemplate { get; set; } = null!;
+    [Authored] public Rgba[] groupCols { get; set; } = [];
+    [Authored] public SceneObject optionTemplate { get; set; } = null!;
+    [Authored] public SceneObject groupTemplate { get; set; } = null!;
+    [Authored] public SceneObject titleTemplate { get; set; } = null!;
+    [Authored] public NoadsDetail cardTemplate { get; set; } = null!;
 
     /// <summary>Holds the views that aren't in use.</summary>
-    [Authored]
-    public SceneObject tempTran { get; set; } = null!;
+    [Authored] public SceneObject tempTran { get; set; } = null!;
 
     public override void Initialized()
     {

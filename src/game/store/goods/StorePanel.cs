@@ -15,46 +15,28 @@ public sealed partial class StorePanel : UIPanelBase
     private StoreType targetType;
     private Tween? scrollTween;
 
-    [Authored]
-    public RectTransform operateRect { get; set; } = null!;
-
-    [Authored]
-    public ScrollRectPro ScrollRect { get; set; } = null!;
+    [Authored] public RectTransform operateRect { get; set; } = null!;
+    [Authored] public ScrollRectPro ScrollRect { get; set; } = null!;
 
     /// <summary>The list's sections.</summary>
-    [Authored]
-    public LayoutGroup allLayout { get; set; } = null!;
+    [Authored] public LayoutGroup allLayout { get; set; } = null!;
 
     /// <summary>Holds the signs.</summary>
-    [Authored]
-    public LayoutGroup layoutCon { get; set; } = null!;
-
-    [Authored]
-    public RectTransform signs { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro[] subBtns { get; set; } = [];
-
-    [Authored]
-    public Image[] subImgs { get; set; } = [];
-
-    [Authored]
-    public TextBlend[] subText { get; set; } = [];
+    [Authored] public LayoutGroup layoutCon { get; set; } = null!;
+    [Authored] public RectTransform signs { get; set; } = null!;
+    [Authored] public ButtonPro[] subBtns { get; set; } = [];
+    [Authored] public Image[] subImgs { get; set; } = [];
+    [Authored] public TextBlend[] subText { get; set; } = [];
 
     /// <summary>A sign in front, and one behind.</summary>
-    [Authored]
-    public Sprite[] sprites { get; set; } = [];
+    [Authored] public Sprite[] sprites { get; set; } = [];
 
     /// <summary>The words on them.</summary>
-    [Authored]
-    public Rgba focuCol { get; set; }
-
-    [Authored]
-    public Rgba unFocuCol { get; set; }
+    [Authored] public Rgba focuCol { get; set; }
+    [Authored] public Rgba unFocuCol { get; set; }
 
     /// <summary>Mark the upper and lower edge of what can be seen of the list.</summary>
-    [Authored]
-    public RectTransform[] tbAnchors { get; set; } = [];
+    [Authored] public RectTransform[] tbAnchors { get; set; } = [];
 
     private static UIPanelManager Panels => UIPanelManager._Instance;
 

@@ -8,24 +8,14 @@ public sealed class APGuidePanel : PopupPanel
 
     private static readonly VideoOffer Offer = VideoOffer.For(GoodsEnum.ap_30, "体力,等待恢复");
 
-    [Authored]
-    public ADButton ADButton { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro moreBtn { get; set; } = null!;
+    [Authored] public ADButton ADButton { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ButtonPro moreBtn { get; set; } = null!;
 
     /// <summary>How long the next point of stamina takes.</summary>
-    [Authored]
-    public TextBlend timmerText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend timmerGuideText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend moreText { get; set; } = null!;
+    [Authored] public TextBlend timmerText { get; set; } = null!;
+    [Authored] public TextBlend timmerGuideText { get; set; } = null!;
+    [Authored] public TextBlend moreText { get; set; } = null!;
 
     public override void OnStart()
     {

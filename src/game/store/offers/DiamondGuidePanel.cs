@@ -9,29 +9,14 @@ public sealed class DiamondGuidePanel : PopupPanel
     private string? adStr1;
     private string? adStr2;
 
-    [Authored]
-    public ADButton ADButton { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro storeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro backBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend storeText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend adText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend closeText { get; set; } = null!;
+    [Authored] public ADButton ADButton { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ButtonPro storeBtn { get; set; } = null!;
+    [Authored] public ButtonPro backBtn { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
+    [Authored] public TextBlend storeText { get; set; } = null!;
+    [Authored] public TextBlend adText { get; set; } = null!;
+    [Authored] public TextBlend closeText { get; set; } = null!;
 
     public override void OnStart()
     {

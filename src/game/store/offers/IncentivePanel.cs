@@ -9,34 +9,19 @@ public sealed class IncentivePanel : PopupPanel
     private string? adStr1;
     private string? adStr2;
 
-    [Authored]
-    public Image logoImg { get; set; } = null!;
+    [Authored] public Image logoImg { get; set; } = null!;
 
     /// <summary>A hint, and stamina.</summary>
-    [Authored]
-    public Sprite[] sprites { get; set; } = [];
-
-    [Authored]
-    public Image adImg { get; set; } = null!;
+    [Authored] public Sprite[] sprites { get; set; } = [];
+    [Authored] public Image adImg { get; set; } = null!;
 
     /// <summary>The button with a film, and without one.</summary>
-    [Authored]
-    public Sprite[] adSprites { get; set; } = [];
-
-    [Authored]
-    public ButtonPro adBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend adText { get; set; } = null!;
+    [Authored] public Sprite[] adSprites { get; set; } = [];
+    [Authored] public ButtonPro adBtn { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public TextBlend adText { get; set; } = null!;
 
     private bool IsStamina => curType == IncentiveType.ap;
 

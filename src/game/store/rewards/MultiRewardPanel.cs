@@ -11,14 +11,9 @@ public sealed class MultiRewardPanel : RewardPopup
     private int curLvIndex;
     private string lvKey = string.Empty;
 
-    [Authored]
-    public ADButton ADButton { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend closeText { get; set; } = null!;
+    [Authored] public ADButton ADButton { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public TextBlend closeText { get; set; } = null!;
 
     public override void OnStart()
     {

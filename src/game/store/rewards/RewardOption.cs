@@ -3,18 +3,12 @@ namespace BrassKey.Game.Store.Rewards;
 /// <summary>A line that names what a task pays: coins or stars.</summary>
 public sealed class RewardOption : MonoBase
 {
-    [Authored]
-    public TextBlend coinText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend starText { get; set; } = null!;
-
-    [Authored]
-    public Image detailImg { get; set; } = null!;
+    [Authored] public TextBlend coinText { get; set; } = null!;
+    [Authored] public TextBlend starText { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
 
     /// <summary>A coin and a star.</summary>
-    [Authored]
-    public Sprite[] sprites { get; set; } = [];
+    [Authored] public Sprite[] sprites { get; set; } = [];
 
     public void InitDisplay(TaskRewardType type, int value)
     {

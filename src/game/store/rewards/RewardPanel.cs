@@ -14,45 +14,26 @@ public sealed class RewardPanel : RewardPopup
     private int flying;
 
     /// <summary>Holds the pictures that aren't shown.</summary>
-    [Authored]
-    public RectTransform tempTran { get; set; } = null!;
-
-    [Authored]
-    public Image logoImg { get; set; } = null!;
+    [Authored] public RectTransform tempTran { get; set; } = null!;
+    [Authored] public Image logoImg { get; set; } = null!;
 
     /// <summary>No adverts, and the five sets of furniture.</summary>
-    [Authored]
-    public Sprite[] logoSprites { get; set; } = [];
+    [Authored] public Sprite[] logoSprites { get; set; } = [];
 
     /// <summary>For one thing.</summary>
-    [Authored]
-    public RectTransform normalCon { get; set; } = null!;
-
-    [Authored]
-    public StoreGizmos gizmos { get; set; } = null!;
+    [Authored] public RectTransform normalCon { get; set; } = null!;
+    [Authored] public StoreGizmos gizmos { get; set; } = null!;
 
     /// <summary>For several in rows.</summary>
-    [Authored]
-    public RectTransform multiCon { get; set; } = null!;
+    [Authored] public RectTransform multiCon { get; set; } = null!;
 
     /// <summary>For three: one above two.</summary>
-    [Authored]
-    public RectTransform verCon { get; set; } = null!;
-
-    [Authored]
-    public RectTransform group1 { get; set; } = null!;
-
-    [Authored]
-    public RectTransform group2 { get; set; } = null!;
-
-    [Authored]
-    public StoreGizmos[] mul_gizmos { get; set; } = [];
-
-    [Authored]
-    public ButtonPro okBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend okText { get; set; } = null!;
+    [Authored] public RectTransform verCon { get; set; } = null!;
+    [Authored] public RectTransform group1 { get; set; } = null!;
+    [Authored] public RectTransform group2 { get; set; } = null!;
+    [Authored] public StoreGizmos[] mul_gizmos { get; set; } = [];
+    [Authored] public ButtonPro okBtn { get; set; } = null!;
+    [Authored] public TextBlend okText { get; set; } = null!;
 
     public override void OnStart() => okBtn.AddListener(Collect);
 

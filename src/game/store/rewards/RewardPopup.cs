@@ -6,15 +6,11 @@ public abstract class RewardPopup : PopupPanel
     private Tween? bgTweener;
 
     /// <summary>The light.</summary>
-    [Authored]
-    public RectTransform bgRect { get; set; } = null!;
+    [Authored] public RectTransform bgRect { get; set; } = null!;
 
     /// <summary>The plate under the message.</summary>
-    [Authored]
-    public RectTransform guideBgRect { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
+    [Authored] public RectTransform guideBgRect { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
 
     protected void TurnLight() => bgTweener = Halo.Spin(bgRect, bgTweener);
 

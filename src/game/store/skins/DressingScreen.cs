@@ -10,8 +10,7 @@ public sealed class DressingScreen : MonoBase
 
     private Action? change;
 
-    [Authored]
-    public Skeleton smoke { get; set; } = null!;
+    [Authored] public Skeleton smoke { get; set; } = null!;
 
     /// <param name="motion">How fast she changes.</param>
     /// <param name="covered">Runs while nobody can see her.</param>

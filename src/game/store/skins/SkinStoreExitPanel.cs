@@ -5,23 +5,12 @@ public sealed class SkinStoreExitPanel : PopupPanel
 {
     private int skinID;
 
-    [Authored]
-    public Skeleton previewSkeleton { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro okBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro backBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend okText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend backText { get; set; } = null!;
+    [Authored] public Skeleton previewSkeleton { get; set; } = null!;
+    [Authored] public ButtonPro okBtn { get; set; } = null!;
+    [Authored] public ButtonPro backBtn { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend okText { get; set; } = null!;
+    [Authored] public TextBlend backText { get; set; } = null!;
 
     public override void OnStart()
     {

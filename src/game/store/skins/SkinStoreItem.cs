@@ -9,34 +9,19 @@ public sealed class SkinStoreItem : MonoBase
 
     private SkinData? data;
 
-    [Authored]
-    public ButtonPro thisBtn { get; set; } = null!;
-
-    [Authored]
-    public Image bgImg { get; set; } = null!;
-
-    [Authored]
-    public SceneObject selectImg { get; set; } = null!;
+    [Authored] public ButtonPro thisBtn { get; set; } = null!;
+    [Authored] public Image bgImg { get; set; } = null!;
+    [Authored] public SceneObject selectImg { get; set; } = null!;
 
     /// <summary>Hangs on what is for sale.</summary>
-    [Authored]
-    public SceneObject saleMark { get; set; } = null!;
-
-    [Authored]
-    public Image previewImg { get; set; } = null!;
-
-    [Authored]
-    public SceneObject moreCon { get; set; } = null!;
-
-    [Authored]
-    public TextBlend moreText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
+    [Authored] public SceneObject saleMark { get; set; } = null!;
+    [Authored] public Image previewImg { get; set; } = null!;
+    [Authored] public SceneObject moreCon { get; set; } = null!;
+    [Authored] public TextBlend moreText { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
 
     /// <summary>The price, in place of the title.</summary>
-    [Authored]
-    public TextBlend buyText { get; set; } = null!;
+    [Authored] public TextBlend buyText { get; set; } = null!;
 
     public int ID => data?.ID ?? 0;
 

@@ -14,51 +14,23 @@ public sealed class SkinStoreNewPanel : PopupPanel
     private Tween? haloTween;
     private bool isLeaving;
 
-    [Authored]
-    public SceneObject dim { get; set; } = null!;
-
-    [Authored]
-    public Skeleton previewSkeleton { get; set; } = null!;
-
-    [Authored]
-    public RectTransform halo { get; set; } = null!;
-
-    [Authored]
-    public RectTransform frame { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro wearBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro collectBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend newText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend skinNameText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend additionText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend wearText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend collectText { get; set; } = null!;
-
-    [Authored]
-    public SceneObject attributeTemplate { get; set; } = null!;
-
-    [Authored]
-    public RectTransform[] rows { get; set; } = [];
+    [Authored] public SceneObject dim { get; set; } = null!;
+    [Authored] public Skeleton previewSkeleton { get; set; } = null!;
+    [Authored] public RectTransform halo { get; set; } = null!;
+    [Authored] public RectTransform frame { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ButtonPro wearBtn { get; set; } = null!;
+    [Authored] public ButtonPro collectBtn { get; set; } = null!;
+    [Authored] public TextBlend newText { get; set; } = null!;
+    [Authored] public TextBlend skinNameText { get; set; } = null!;
+    [Authored] public TextBlend additionText { get; set; } = null!;
+    [Authored] public TextBlend wearText { get; set; } = null!;
+    [Authored] public TextBlend collectText { get; set; } = null!;
+    [Authored] public SceneObject attributeTemplate { get; set; } = null!;
+    [Authored] public RectTransform[] rows { get; set; } = [];
 
     /// <summary>Holds the views that aren't in use.</summary>
-    [Authored]
-    public SceneObject tempTran { get; set; } = null!;
+    [Authored] public SceneObject tempTran { get; set; } = null!;
 
     public override void Initialized() => attributePool = new(attributeTemplate);
 

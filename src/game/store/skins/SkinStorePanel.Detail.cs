@@ -10,54 +10,24 @@ public sealed partial class SkinStorePanel
     private Tween? detailTween;
     private int idleAnimIndex;
 
-    [Authored]
-    public Skeleton preview { get; set; } = null!;
+    [Authored] public Skeleton preview { get; set; } = null!;
 
     /// <summary>Lies over the figure.</summary>
-    [Authored]
-    public ButtonPro previewBtn { get; set; } = null!;
-
-    [Authored]
-    public DressingScreen smoke { get; set; } = null!;
-
-    [Authored]
-    public RectTransform detailRect { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend defaultText { get; set; } = null!;
-
-    [Authored]
-    public SceneObject attributeCon { get; set; } = null!;
-
-    [Authored]
-    public SceneObject attributeTemplate { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro wearBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend wearText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro buyBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend buyText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro trialBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend trialText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend wearingText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend signText { get; set; } = null!;
+    [Authored] public ButtonPro previewBtn { get; set; } = null!;
+    [Authored] public DressingScreen smoke { get; set; } = null!;
+    [Authored] public RectTransform detailRect { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public TextBlend defaultText { get; set; } = null!;
+    [Authored] public SceneObject attributeCon { get; set; } = null!;
+    [Authored] public SceneObject attributeTemplate { get; set; } = null!;
+    [Authored] public ButtonPro wearBtn { get; set; } = null!;
+    [Authored] public TextBlend wearText { get; set; } = null!;
+    [Authored] public ButtonPro buyBtn { get; set; } = null!;
+    [Authored] public TextBlend buyText { get; set; } = null!;
+    [Authored] public ButtonPro trialBtn { get; set; } = null!;
+    [Authored] public TextBlend trialText { get; set; } = null!;
+    [Authored] public TextBlend wearingText { get; set; } = null!;
+    [Authored] public TextBlend signText { get; set; } = null!;
 
     private void RefreshSkinDetail(bool anim)
     {

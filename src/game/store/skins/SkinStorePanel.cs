@@ -13,58 +13,27 @@ public sealed partial class SkinStorePanel : UIPanelBase
     private Tween? optionTween;
     private int curSelectSkinId;
 
-    [Authored]
-    public RectTransform topRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform centerRect { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro coinBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro diamondBtn { get; set; } = null!;
-
-    [Authored]
-    public Label coinText { get; set; } = null!;
-
-    [Authored]
-    public Label diamondText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro allBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro mineBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend allText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend mineText { get; set; } = null!;
-
-    [Authored]
-    public RectTransform optionBar { get; set; } = null!;
+    [Authored] public RectTransform topRect { get; set; } = null!;
+    [Authored] public RectTransform centerRect { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ButtonPro coinBtn { get; set; } = null!;
+    [Authored] public ButtonPro diamondBtn { get; set; } = null!;
+    [Authored] public Label coinText { get; set; } = null!;
+    [Authored] public Label diamondText { get; set; } = null!;
+    [Authored] public ButtonPro allBtn { get; set; } = null!;
+    [Authored] public ButtonPro mineBtn { get; set; } = null!;
+    [Authored] public TextBlend allText { get; set; } = null!;
+    [Authored] public TextBlend mineText { get; set; } = null!;
+    [Authored] public RectTransform optionBar { get; set; } = null!;
 
     /// <summary>Lies behind the chosen one of the two lists.</summary>
-    [Authored]
-    public RectTransform selectBg { get; set; } = null!;
-
-    [Authored]
-    public ScrollView scrollRect { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup grid { get; set; } = null!;
-
-    [Authored]
-    public SceneObject itemTemplate { get; set; } = null!;
+    [Authored] public RectTransform selectBg { get; set; } = null!;
+    [Authored] public ScrollView scrollRect { get; set; } = null!;
+    [Authored] public LayoutGroup grid { get; set; } = null!;
+    [Authored] public SceneObject itemTemplate { get; set; } = null!;
 
     /// <summary>Holds the views that aren't in use.</summary>
-    [Authored]
-    public SceneObject tempTran { get; set; } = null!;
+    [Authored] public SceneObject tempTran { get; set; } = null!;
 
     private static SkinStoreManager Wardrobe => SkinStoreManager.I;
 

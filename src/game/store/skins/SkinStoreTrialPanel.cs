@@ -15,41 +15,18 @@ public sealed class SkinStoreTrialPanel : PopupPanel
     private bool isTrial;
     private Tween? haloTween;
 
-    [Authored]
-    public Skeleton previewSkeleton { get; set; } = null!;
-
-    [Authored]
-    public RectTransform top { get; set; } = null!;
-
-    [Authored]
-    public RectTransform halo { get; set; } = null!;
-
-    [Authored]
-    public RectTransform frame { get; set; } = null!;
-
-    [Authored]
-    public RectTransform content { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro okBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro cancelBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend descrText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend okText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend cancelText { get; set; } = null!;
+    [Authored] public Skeleton previewSkeleton { get; set; } = null!;
+    [Authored] public RectTransform top { get; set; } = null!;
+    [Authored] public RectTransform halo { get; set; } = null!;
+    [Authored] public RectTransform frame { get; set; } = null!;
+    [Authored] public RectTransform content { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ButtonPro okBtn { get; set; } = null!;
+    [Authored] public ButtonPro cancelBtn { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend descrText { get; set; } = null!;
+    [Authored] public TextBlend okText { get; set; } = null!;
+    [Authored] public TextBlend cancelText { get; set; } = null!;
 
     public override void OnStart()
     {

@@ -11,29 +11,14 @@ public sealed class SkinStoreWearPanel : UIPanelBase
     private int preSkinID;
     private int curSkinID;
 
-    [Authored]
-    public RectTransform top { get; set; } = null!;
-
-    [Authored]
-    public RectTransform halo { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro okBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend okText { get; set; } = null!;
-
-    [Authored]
-    public Skeleton previewSkeleton { get; set; } = null!;
-
-    [Authored]
-    public DressingScreen smoke { get; set; } = null!;
+    [Authored] public RectTransform top { get; set; } = null!;
+    [Authored] public RectTransform halo { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ButtonPro okBtn { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend okText { get; set; } = null!;
+    [Authored] public Skeleton previewSkeleton { get; set; } = null!;
+    [Authored] public DressingScreen smoke { get; set; } = null!;
 
     public override void OnStart()
     {

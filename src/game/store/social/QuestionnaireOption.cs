@@ -3,11 +3,8 @@ namespace BrassKey.Game.Store.Social;
 /// <summary>An answer of the questionnaire.</summary>
 public sealed class QuestionnaireOption : MonoBase
 {
-    [Authored]
-    public ButtonPro thisBtn { get; set; } = null!;
-
-    [Authored]
-    public SceneObject mark { get; set; } = null!;
+    [Authored] public ButtonPro thisBtn { get; set; } = null!;
+    [Authored] public SceneObject mark { get; set; } = null!;
 
     public int ID { get; private set; }
 

@@ -19,20 +19,11 @@ public sealed class QuestionnairePanel : PopupPanel
     /// <summary>0 and 1 for the questions, 2 for the reward, -1 before them.</summary>
     public int step { get; set; }
 
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro nextBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend nextText { get; set; } = null!;
-
-    [Authored]
-    public QuestionnaireOption[] answers0 { get; set; } = [];
-
-    [Authored]
-    public QuestionnaireOption[] answers1 { get; set; } = [];
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ButtonPro nextBtn { get; set; } = null!;
+    [Authored] public TextBlend nextText { get; set; } = null!;
+    [Authored] public QuestionnaireOption[] answers0 { get; set; } = [];
+    [Authored] public QuestionnaireOption[] answers1 { get; set; } = [];
 
     /// <summary>The answers to the second question, the older one first.</summary>
     public IReadOnlyList<int> Chosen => step1;

@@ -3,23 +3,12 @@ namespace BrassKey.Game.Store.Social;
 /// <summary>Asks the player what she thinks of the house. It is shown once in all.</summary>
 public sealed class RatePanel : PopupPanel
 {
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro feedbackBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro rateBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend feedbackText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend rateText { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ButtonPro feedbackBtn { get; set; } = null!;
+    [Authored] public ButtonPro rateBtn { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public TextBlend feedbackText { get; set; } = null!;
+    [Authored] public TextBlend rateText { get; set; } = null!;
 
     /// <summary>For whoever has a good moment to ask: only the first one does.</summary>
     /// <returns>Whether the player is asked now.</returns>

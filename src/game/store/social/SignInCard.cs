@@ -20,31 +20,18 @@ public sealed class SignInCard : Component
         Valid = 2,
     }
 
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend[] CoinTexts { get; set; } = [];
-
-    [Authored]
-    public Image[] Images { get; set; } = [];
-
-    [Authored]
-    public Image background { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend[] CoinTexts { get; set; } = [];
+    [Authored] public Image[] Images { get; set; } = [];
+    [Authored] public Image background { get; set; } = null!;
 
     /// <summary>For each of the states.</summary>
-    [Authored]
-    public Sprite[] backgrounds { get; set; } = [];
+    [Authored] public Sprite[] backgrounds { get; set; } = [];
 
     /// <summary>Seals what was taken.</summary>
-    [Authored]
-    public SceneObject badge { get; set; } = null!;
-
-    [Authored]
-    public RectTransform glow { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro button { get; set; } = null!;
+    [Authored] public SceneObject badge { get; set; } = null!;
+    [Authored] public RectTransform glow { get; set; } = null!;
+    [Authored] public ButtonPro button { get; set; } = null!;
 
     /// <summary>The number of the day, from 1 on.</summary>
     public int Id { get; set; }

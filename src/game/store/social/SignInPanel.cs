@@ -10,59 +10,29 @@ public sealed class SignInPanel : UIPanelBase
     private List<DayConfig> days = [];
 
     /// <summary>Whether it shows the first week.</summary>
-    [Authored]
-    public bool firstMode { get; set; } = true;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public ADButton ADButton { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro obtainBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend obtainText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro signedBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend signedText { get; set; } = null!;
+    [Authored] public bool firstMode { get; set; } = true;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public ADButton ADButton { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ButtonPro obtainBtn { get; set; } = null!;
+    [Authored] public TextBlend obtainText { get; set; } = null!;
+    [Authored] public ButtonPro signedBtn { get; set; } = null!;
+    [Authored] public TextBlend signedText { get; set; } = null!;
 
     /// <summary>What there is to choose from while there is a gift.</summary>
-    [Authored]
-    public SceneObject obtainGroup { get; set; } = null!;
-
-    [Authored]
-    public SignInCard[] cards { get; set; } = [];
-
-    [Authored]
-    public MessageBoxLite messageBox { get; set; } = null!;
-
-    [Authored]
-    public Sprite coinIcon { get; set; } = null!;
-
-    [Authored]
-    public Sprite energyIcon { get; set; } = null!;
-
-    [Authored]
-    public Sprite diamondIcon { get; set; } = null!;
+    [Authored] public SceneObject obtainGroup { get; set; } = null!;
+    [Authored] public SignInCard[] cards { get; set; } = [];
+    [Authored] public MessageBoxLite messageBox { get; set; } = null!;
+    [Authored] public Sprite coinIcon { get; set; } = null!;
+    [Authored] public Sprite energyIcon { get; set; } = null!;
+    [Authored] public Sprite diamondIcon { get; set; } = null!;
 
     /// <summary>Covers the buttons while the time is asked for.</summary>
-    [Authored]
-    public SceneObject loadingMark { get; set; } = null!;
+    [Authored] public SceneObject loadingMark { get; set; } = null!;
 
     /// <summary>Covers the buttons while nobody can be asked; a tap tries again.</summary>
-    [Authored]
-    public ButtonPro errorMark { get; set; } = null!;
-
-    [Authored]
-    public TextBlend errorText { get; set; } = null!;
+    [Authored] public ButtonPro errorMark { get; set; } = null!;
+    [Authored] public TextBlend errorText { get; set; } = null!;
 
     public static StoredData Instance =>
         GameRun.Current.Get<Memory>().Data ??= FileUtils.ReadData<StoredData>(Common.SignInDataPath) ?? new();

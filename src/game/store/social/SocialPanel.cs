@@ -3,20 +3,11 @@ namespace BrassKey.Game.Store.Social;
 /// <summary>The friends of the house. It has no pages outside, and says so.</summary>
 public sealed class SocialPanel : PopupPanel
 {
-    [Authored]
-    public ButtonPro weChatBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro exitBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend weChatText { get; set; } = null!;
+    [Authored] public ButtonPro weChatBtn { get; set; } = null!;
+    [Authored] public ButtonPro exitBtn { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public TextBlend weChatText { get; set; } = null!;
 
     public override void OnStart()
     {

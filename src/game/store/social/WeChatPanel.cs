@@ -3,11 +3,8 @@ namespace BrassKey.Game.Store.Social;
 /// <summary>The group picture of the house's friends.</summary>
 public sealed class WeChatPanel : PopupPanel
 {
-    [Authored]
-    public ButtonPro exitBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
+    [Authored] public ButtonPro exitBtn { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
 
     public override void OnStart() => exitBtn.AddListener(Close);
 

@@ -20,18 +20,12 @@ public sealed class ADButton : MonoBase
     private string? adStr2;
     private bool play;
 
-    [Authored]
-    public ButtonPro thisBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend? adText { get; set; }
-
-    [Authored]
-    public Image adImg { get; set; } = null!;
+    [Authored] public ButtonPro thisBtn { get; set; } = null!;
+    [Authored] public TextBlend? adText { get; set; }
+    [Authored] public Image adImg { get; set; } = null!;
 
     /// <summary>The two colours that wander over the button while there is a film.</summary>
-    [Authored]
-    public SpriteGradient gradient { get; set; }
+    [Authored] public SpriteGradient gradient { get; set; }
 
     /// <param name="key1">What it says while there is a film. An owner that writes its own label gives none.</param>
     /// <param name="key2">What it says while there is none.</param>

@@ -12,26 +12,13 @@ public sealed class NoadsDetail : MonoBase
     public Action<GoodsEnum, bool, int, BigNum, Action?>? BtnClickCall { get; set; }
 
     /// <summary>Mark the card's upper and lower edge.</summary>
-    [Authored]
-    public RectTransform tAnchor { get; set; } = null!;
-
-    [Authored]
-    public RectTransform bAnchor { get; set; } = null!;
-
-    [Authored]
-    public ADButton ADButton { get; set; } = null!;
-
-    [Authored]
-    public TextBlend adText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend numText { get; set; } = null!;
+    [Authored] public RectTransform tAnchor { get; set; } = null!;
+    [Authored] public RectTransform bAnchor { get; set; } = null!;
+    [Authored] public ADButton ADButton { get; set; } = null!;
+    [Authored] public TextBlend adText { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
+    [Authored] public TextBlend numText { get; set; } = null!;
 
     public void Init()
     {

@@ -8,28 +8,17 @@ public sealed class StoreGizmos : MonoBase
     private Tween? counting;
     private Vector2 size;
 
-    [Authored]
-    public Image logo { get; set; } = null!;
+    [Authored] public Image logo { get; set; } = null!;
 
     /// <summary>Stamina, coins, diamonds, hints, a star, and the two outfits of the daily gift.</summary>
-    [Authored]
-    public Sprite[] sprites { get; set; } = [];
+    [Authored] public Sprite[] sprites { get; set; } = [];
 
     /// <summary>A small, a middling and a large heap of each.</summary>
-    [Authored]
-    public Sprite[] diamondSp { get; set; } = [];
-
-    [Authored]
-    public Sprite[] tipSp { get; set; } = [];
-
-    [Authored]
-    public Sprite[] apSp { get; set; } = [];
-
-    [Authored]
-    public Sprite[] coinSp { get; set; } = [];
-
-    [Authored]
-    public TextBlend valueText { get; set; } = null!;
+    [Authored] public Sprite[] diamondSp { get; set; } = [];
+    [Authored] public Sprite[] tipSp { get; set; } = [];
+    [Authored] public Sprite[] apSp { get; set; } = [];
+    [Authored] public Sprite[] coinSp { get; set; } = [];
+    [Authored] public TextBlend valueText { get; set; } = null!;
 
     /// <param name="type">What it is.</param>
     /// <param name="value">How much of it.</param>

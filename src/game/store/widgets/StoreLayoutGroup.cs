@@ -8,11 +8,8 @@ public sealed class StoreLayoutGroup : MonoBase
     private static readonly Vector2 SIZE_MIN = new(294, 320);
     private static readonly Vector2 SIZE_MAX = new(294, 394);
 
-    [Authored]
-    public Image bgImg { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup cellLayout { get; set; } = null!;
+    [Authored] public Image bgImg { get; set; } = null!;
+    [Authored] public LayoutGroup cellLayout { get; set; } = null!;
 
     /// <param name="width">As wide as the list.</param>
     /// <param name="bgCol">The board's colour.</param>

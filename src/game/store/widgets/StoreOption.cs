@@ -24,57 +24,30 @@ public sealed class StoreOption : MonoBase
     public Action<GoodsEnum, bool, int, BigNum, Action?>? BtnClickCall { get; set; }
 
     /// <summary>Mark the row's upper and lower edge.</summary>
-    [Authored]
-    public RectTransform tAnchor { get; set; } = null!;
-
-    [Authored]
-    public RectTransform bAnchor { get; set; } = null!;
+    [Authored] public RectTransform tAnchor { get; set; } = null!;
+    [Authored] public RectTransform bAnchor { get; set; } = null!;
 
     /// <summary>The film's label in place of the price.</summary>
-    [Authored]
-    public SceneObject adObj { get; set; } = null!;
+    [Authored] public SceneObject adObj { get; set; } = null!;
 
     /// <summary>For a small, a middling and a large discount.</summary>
-    [Authored]
-    public Rgba[] offMarkCols { get; set; } = [];
-
-    [Authored]
-    public StoreGizmos gizmos { get; set; } = null!;
-
-    [Authored]
-    public Image detailImg { get; set; } = null!;
+    [Authored] public Rgba[] offMarkCols { get; set; } = [];
+    [Authored] public StoreGizmos gizmos { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
 
     /// <summary>The five sets of furniture.</summary>
-    [Authored]
-    public Sprite[] detailSprites { get; set; } = [];
-
-    [Authored]
-    public Image bgImg { get; set; } = null!;
+    [Authored] public Sprite[] detailSprites { get; set; } = [];
+    [Authored] public Image bgImg { get; set; } = null!;
 
     /// <summary>For goods with a price, with a film, and without one.</summary>
-    [Authored]
-    public Sprite[] bgSprites { get; set; } = [];
-
-    [Authored]
-    public Image offImg { get; set; } = null!;
-
-    [Authored]
-    public TextBlend offText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend furnitureText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend adText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend coinGuideText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend priceText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro button { get; set; } = null!;
+    [Authored] public Sprite[] bgSprites { get; set; } = [];
+    [Authored] public Image offImg { get; set; } = null!;
+    [Authored] public TextBlend offText { get; set; } = null!;
+    [Authored] public TextBlend furnitureText { get; set; } = null!;
+    [Authored] public TextBlend adText { get; set; } = null!;
+    [Authored] public TextBlend coinGuideText { get; set; } = null!;
+    [Authored] public TextBlend priceText { get; set; } = null!;
+    [Authored] public ButtonPro button { get; set; } = null!;
 
     private bool IsFilm => curType is GoodsEnum.diamond_1 or GoodsEnum.tip_1 or GoodsEnum.ap_30;
 

@@ -7,8 +7,8 @@ namespace BrassKey.Game.Case.Engine.Adapter;
 public sealed class HelperCtrl : MonoCtrlBase
 {
     /// <summary>Only once in a panel.</summary>
-    [Authored] public int ID;
-    [Authored] public List<Entity> groups = [];
+    [Authored] public int ID { get; set; }
+    [Authored] public List<Entity> groups { get; set; } = [];
 
     public Entity? GetEntity(string key) => groups.Find(entity => entity.key == key);
 }

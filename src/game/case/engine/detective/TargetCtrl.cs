@@ -20,8 +20,8 @@ public sealed class TargetCtrl : MonoCtrlBase
     ];
 
     /// <summary>The body alone; the smoke around it has a size of its own.</summary>
-    [Authored] private Skeleton zhentan = null!;
-    [Authored] private Skeleton smoke = null!;
+    [Authored] private Skeleton zhentan { get; set; } = null!;
+    [Authored] private Skeleton smoke { get; set; } = null!;
 
     private PuppetData? usual;
     private Vector2 smokeOriScale;

@@ -9,8 +9,8 @@ public sealed class TipArrowCtrl : MonoCtrlBase
 {
     private const string ANIMATION = "animation";
 
-    [Authored] private Skeleton moveArrow = null!;
-    [Authored] private Skeleton markTran = null!;
+    [Authored] private Skeleton moveArrow { get; set; } = null!;
+    [Authored] private Skeleton markTran { get; set; } = null!;
 
     public void Init(VoTrigger? tarTrigger)
     {

@@ -6,16 +6,16 @@ namespace BrassKey.Game.Case.Engine.Hints;
 public sealed class TipAsset : Component
 {
     /// <summary>A hint for another sub-scene first leads to the door there.</summary>
-    [Authored] public bool multiLevels;
+    [Authored] public bool multiLevels { get; set; }
 
     /// <summary>One entry for each sub-scene.</summary>
-    [Authored] public List<DoorExitAsset> exitDoors = [];
+    [Authored] public List<DoorExitAsset> exitDoors { get; set; } = [];
 
     /// <summary>The scene is larger than what can be seen of it.</summary>
-    [Authored] public bool scrollScene;
+    [Authored] public bool scrollScene { get; set; }
 
     /// <summary>The more urgent the earlier.</summary>
-    [Authored] public List<TipEntityAsset> Tips = [];
+    [Authored] public List<TipEntityAsset> Tips { get; set; } = [];
 
     public IEnumerable<int> GetExitDoorIDs(int sceneID) => sceneID >= 0 && sceneID < exitDoors.Count
         ? exitDoors[sceneID].infos.Where(door => door.key.Length > 0 && door.triggerID > 0).Select(door => door.triggerID)

@@ -11,12 +11,12 @@ public sealed class TipTextCtrl : MonoCtrlBase
     private const string PictureMark = "P-";
 
     /// <summary>Where entries wait until they are needed again.</summary>
-    [Authored] private RectTransform tempTran = null!;
-    [Authored] private LayoutGroup content = null!;
-    [Authored] private TextBlend textTemplate = null!;
-    [Authored] private ButtonPro okBtn = null!;
-    [Authored] private ButtonPro closeBtn = null!;
-    [Authored] private TextBlend okText = null!;
+    [Authored] private RectTransform tempTran { get; set; } = null!;
+    [Authored] private LayoutGroup content { get; set; } = null!;
+    [Authored] private TextBlend textTemplate { get; set; } = null!;
+    [Authored] private ButtonPro okBtn { get; set; } = null!;
+    [Authored] private ButtonPro closeBtn { get; set; } = null!;
+    [Authored] private TextBlend okText { get; set; } = null!;
 
     private readonly List<TextBlend> textList = [];
     private readonly Dictionary<string, SceneObject> displayPairs = [];

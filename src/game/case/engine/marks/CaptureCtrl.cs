@@ -8,12 +8,12 @@ public sealed class CaptureCtrl : MonoCtrlBase
 {
     private const string Sound = "sfx_evidence";
 
-    [Authored] private Fill maskImg = null!;
-    [Authored] private Curve curve = null!;
+    [Authored] private Fill maskImg { get; set; } = null!;
+    [Authored] private Curve curve { get; set; } = null!;
 
     /// <summary>What the flash begins with; it ends in white.</summary>
-    [Authored] private Rgba originCol = Rgba.Clear;
-    [Authored] private float duration = 0.3f;
+    [Authored] private Rgba originCol { get; set; } = Rgba.Clear;
+    [Authored] private float duration { get; set; } = 0.3f;
 
     private Tween? flash;
 

@@ -6,7 +6,7 @@ namespace BrassKey.Game.Case.Engine.Marks;
 /// <summary>Shows that somebody has something to say. A finger on it counts as one on the speaker.</summary>
 public sealed class DialogMarkCtrl : MonoCtrlBase, IItemTarget
 {
-    [Authored] private RectTransform bubble = null!;
+    [Authored] private RectTransform bubble { get; set; } = null!;
 
     public VoTrigger? Speaker { get; private set; }
 

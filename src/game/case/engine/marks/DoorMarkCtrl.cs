@@ -12,7 +12,7 @@ public sealed class DoorMarkCtrl : MonoCtrlBase
     private const string OPEN_OPEN = "men";
     private const string OPEN_TRANS = "men3";
 
-    [Authored] private Skeleton skeleton = null!;
+    [Authored] private Skeleton skeleton { get; set; } = null!;
 
     private bool curState;
 

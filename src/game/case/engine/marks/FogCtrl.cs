@@ -5,7 +5,7 @@ namespace BrassKey.Game.Case.Engine.Marks;
 /// <summary>Fog over the scene, in which only the detective and one other thing can be seen.</summary>
 public sealed class FogCtrl : MonoCtrlBase
 {
-    [Authored] private FogImage thisImg = null!;
+    [Authored] private FogImage thisImg { get; set; } = null!;
 
     private RectTransform? p1;
     private RectTransform? p2;

@@ -12,69 +12,69 @@ namespace BrassKey.Game.Case.Engine.Triggers;
 public sealed partial class VoTrigger : Component
 {
     /// <summary>Its name for saved games, hints and animations: 1 or more, and only once in a scene.</summary>
-    [Authored] public int id;
+    [Authored] public int id { get; set; }
 
     /// <summary>The object is a close-up, shown by its <see cref="focusKey"/>.</summary>
-    [Authored] public bool focus;
-    [Authored] public string? focusKey;
-    [Authored] public bool door;
+    [Authored] public bool focus { get; set; }
+    [Authored] public string? focusKey { get; set; }
+    [Authored] public bool door { get; set; }
 
     /// <summary>Where the detective appears, as seen from the door.</summary>
-    [Authored] public Vector2 doorOffSet;
-    [Authored] public bool roadBlock;
-    [Authored] public Vector2 rbOffSet;
-    [Authored] public Vector2 rbSize;
-    [Authored] public bool pathLink;
-    [Authored] public string? plKey;
-    [Authored] public Vector2 plOffSet;
+    [Authored] public Vector2 doorOffSet { get; set; }
+    [Authored] public bool roadBlock { get; set; }
+    [Authored] public Vector2 rbOffSet { get; set; }
+    [Authored] public Vector2 rbSize { get; set; }
+    [Authored] public bool pathLink { get; set; }
+    [Authored] public string? plKey { get; set; }
+    [Authored] public Vector2 plOffSet { get; set; }
 
     /// <summary>A tap sends the detective here.</summary>
-    [Authored] public bool sceneTrigger;
+    [Authored] public bool sceneTrigger { get; set; }
 
     /// <summary>The close-up that opens when he has arrived.</summary>
-    [Authored] public VoTrigger? focusTrigger;
+    [Authored] public VoTrigger? focusTrigger { get; set; }
 
     /// <summary>Where he stands then, as seen from the object, and which way he looks.</summary>
-    [Authored] public Vector2 stOffSet;
-    [Authored] public SceneTargetDir stDir;
-    [Authored] public bool focusMark;
-    [Authored] public SceneTargetDir focusMarkDir;
-    [Authored] public Vector2 focusMarkOffSet;
-    [Authored] public bool tipsHandle;
-    [Authored] public Vector2 tipOffSet;
-    [Authored] public string? tipKey;
-    [Authored] public SceneTargetDir tipDir;
-    [Authored] public bool monologAnchor;
-    [Authored] public Vector2 monologOffSet;
-    [Authored] public Vector2 monologSize;
-    [Authored] public bool dialogMark;
-    [Authored] public Vector2 dialogMarkOffSet;
-    [Authored] public bool dialogMarkFilpX;
-    [Authored] public bool doorMark;
-    [Authored] public Vector2 doorMarkOffSet;
-    [Authored] public bool doorMarkFilpX;
+    [Authored] public Vector2 stOffSet { get; set; }
+    [Authored] public SceneTargetDir stDir { get; set; }
+    [Authored] public bool focusMark { get; set; }
+    [Authored] public SceneTargetDir focusMarkDir { get; set; }
+    [Authored] public Vector2 focusMarkOffSet { get; set; }
+    [Authored] public bool tipsHandle { get; set; }
+    [Authored] public Vector2 tipOffSet { get; set; }
+    [Authored] public string? tipKey { get; set; }
+    [Authored] public SceneTargetDir tipDir { get; set; }
+    [Authored] public bool monologAnchor { get; set; }
+    [Authored] public Vector2 monologOffSet { get; set; }
+    [Authored] public Vector2 monologSize { get; set; }
+    [Authored] public bool dialogMark { get; set; }
+    [Authored] public Vector2 dialogMarkOffSet { get; set; }
+    [Authored] public bool dialogMarkFilpX { get; set; }
+    [Authored] public bool doorMark { get; set; }
+    [Authored] public Vector2 doorMarkOffSet { get; set; }
+    [Authored] public bool doorMarkFilpX { get; set; }
 
     /// <summary>A tap on this object of the scene area reaches the object itself and doesn't move the detective.</summary>
-    [Authored] public bool sceneMask;
+    [Authored] public bool sceneMask { get; set; }
 
     /// <summary>The clause that waits now; once beyond the last one, the trigger has done its part.</summary>
-    [Authored] public int curentLogicID;
+    [Authored] public int curentLogicID { get; set; }
 
     /// <summary>A number for the author's own use.</summary>
-    [Authored] public int stateValue;
-    [Authored] public bool clueItem;
-    [Authored] public bool packItem;
-    [Authored] public string? itemTag;
+    [Authored] public int stateValue { get; set; }
+    [Authored] public bool clueItem { get; set; }
+    [Authored] public bool packItem { get; set; }
+    [Authored] public string? itemTag { get; set; }
 
     /// <summary>The item was collected and doesn't appear again.</summary>
-    [Authored] public bool found;
+    [Authored] public bool found { get; set; }
 
     /// <summary>The item returns to its place and can be collected again.</summary>
-    [Authored] public bool reuseItem;
+    [Authored] public bool reuseItem { get; set; }
 
     /// <summary>The first clause follows the last one.</summary>
-    [Authored] public bool loopLogic;
-    [Authored] public List<Clause> clauses = [];
+    [Authored] public bool loopLogic { get; set; }
+    [Authored] public List<Clause> clauses { get; set; } = [];
 
     /// <summary>Where a reusable item came from, noted down before it flies away.</summary>
     public Vector3 packItemOriPos;

@@ -5,10 +5,10 @@ namespace BrassKey.Game.Case.Screens.Case;
 /// <summary>Asks whether a closer look is worth its stamina.</summary>
 public sealed class ApGuideCtrl : MonoCtrlBase
 {
-    [Authored] private TextBlend guideText = null!;
-    [Authored] private TextBlend btnText = null!;
-    [Authored] private TextBlend apText = null!;
-    [Authored] private ButtonPro okBtn = null!;
+    [Authored] private TextBlend guideText { get; set; } = null!;
+    [Authored] private TextBlend btnText { get; set; } = null!;
+    [Authored] private TextBlend apText { get; set; } = null!;
+    [Authored] private ButtonPro okBtn { get; set; } = null!;
 
     private Action? btnCall;
 

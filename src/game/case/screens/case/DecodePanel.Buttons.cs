@@ -11,21 +11,21 @@ public sealed partial class DecodePanel
     private const string HintSound = "sfx_hint";
     private const string NoHintSound = "sfx_noHint";
 
-    [Authored] private ButtonPro backBtn = null!;
-    [Authored] private ButtonPro tarBtn = null!;
-    [Authored] private ButtonPro clueSortBtn = null!;
-    [Authored] private ButtonPro suspectBtn = null!;
-    [Authored] private ButtonPro mapBtn = null!;
-    [Authored] private ButtonPro tipBtn = null!;
-    [Authored] private ButtonPro apBtn = null!;
-    [Authored] private Image tarDetailImg = null!;
-    [Authored] private TextBlend tipsText = null!;
-    [Authored] private TextBlend apText = null!;
-    [Authored] private SceneObject apTimmerObj = null!;
-    [Authored] private TextBlend apTimmerText = null!;
-    [Authored] private RectTransform tlRect_detail = null!;
-    [Authored] private TextBlend tlText_detail = null!;
-    [Authored] private SceneObject timeFreeRect = null!;
+    [Authored] private ButtonPro backBtn { get; set; } = null!;
+    [Authored] private ButtonPro tarBtn { get; set; } = null!;
+    [Authored] private ButtonPro clueSortBtn { get; set; } = null!;
+    [Authored] private ButtonPro suspectBtn { get; set; } = null!;
+    [Authored] private ButtonPro mapBtn { get; set; } = null!;
+    [Authored] private ButtonPro tipBtn { get; set; } = null!;
+    [Authored] private ButtonPro apBtn { get; set; } = null!;
+    [Authored] private Image tarDetailImg { get; set; } = null!;
+    [Authored] private TextBlend tipsText { get; set; } = null!;
+    [Authored] private TextBlend apText { get; set; } = null!;
+    [Authored] private SceneObject apTimmerObj { get; set; } = null!;
+    [Authored] private TextBlend apTimmerText { get; set; } = null!;
+    [Authored] private RectTransform tlRect_detail { get; set; } = null!;
+    [Authored] private TextBlend tlText_detail { get; set; } = null!;
+    [Authored] private SceneObject timeFreeRect { get; set; } = null!;
 
     private static bool StaminaCounts => ABTestManager.ABType_AP == ABType_AP.focus;
 

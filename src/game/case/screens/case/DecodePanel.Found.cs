@@ -7,11 +7,11 @@ public sealed partial class DecodePanel
 {
     private const float GuideMargin = 80;
 
-    [Authored] private RectTransform clueReadyGuideRect = null!;
-    [Authored] private TextBlend clueReadyGuideText = null!;
+    [Authored] private RectTransform clueReadyGuideRect { get; set; } = null!;
+    [Authored] private TextBlend clueReadyGuideText { get; set; } = null!;
 
     /// <summary>Carries a suspect's picture to the file.</summary>
-    [Authored] private Template suspectCtrlTemplate = null!;
+    [Authored] private Template suspectCtrlTemplate { get; set; } = null!;
 
     private SuspectOptionCtrl? SuspectOptionCtrl;
 

@@ -12,18 +12,18 @@ namespace BrassKey.Game.Case.Screens.Case;
 public sealed partial class DecodePanel
 {
     /// <summary>Lies over the control area while there is nothing to see.</summary>
-    [Authored] private Image ctrlFadeImg = null!;
-    [Authored] private RectTransform sceneMask = null!;
-    [Authored] private RectTransform ctrlMask = null!;
-    [Authored] private RectTransform drama_sceneMask = null!;
-    [Authored] private RectTransform drama_ctrlMask = null!;
+    [Authored] private Image ctrlFadeImg { get; set; } = null!;
+    [Authored] private RectTransform sceneMask { get; set; } = null!;
+    [Authored] private RectTransform ctrlMask { get; set; } = null!;
+    [Authored] private RectTransform drama_sceneMask { get; set; } = null!;
+    [Authored] private RectTransform drama_ctrlMask { get; set; } = null!;
 
     // Made when a case first needs them.
-    [Authored] private Template dialogCtrlTemplate = null!;
-    [Authored] private Template monologCtrlTemplate = null!;
-    [Authored] private Template captureCtrlTemplate = null!;
-    [Authored] private Template apGuideCtrlTemplate = null!;
-    [Authored] private Template tipMaskCtrlTemplate = null!;
+    [Authored] private Template dialogCtrlTemplate { get; set; } = null!;
+    [Authored] private Template monologCtrlTemplate { get; set; } = null!;
+    [Authored] private Template captureCtrlTemplate { get; set; } = null!;
+    [Authored] private Template apGuideCtrlTemplate { get; set; } = null!;
+    [Authored] private Template tipMaskCtrlTemplate { get; set; } = null!;
 
     private DialogCtrl? DialogCtrl;
     private MonologCtrl? MonologCtrl;

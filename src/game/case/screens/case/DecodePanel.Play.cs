@@ -12,9 +12,9 @@ public sealed partial class DecodePanel
     /// <summary>Where on its way up from the scene's middle the clock's warning stands.</summary>
     private const float BubblePlace = 0.64f * 0.5f;
 
-    [Authored] private SceneObject dramaGroup = null!;
-    [Authored] private ButtonPro skipDramaBtn = null!;
-    [Authored] private TextBlend skipGuideText = null!;
+    [Authored] private SceneObject dramaGroup { get; set; } = null!;
+    [Authored] private ButtonPro skipDramaBtn { get; set; } = null!;
+    [Authored] private TextBlend skipGuideText { get; set; } = null!;
 
     private Tween? dramaTween;
 

@@ -22,10 +22,10 @@ public sealed partial class DecodePanel : UIPanelBase
     /// <summary>How high above the lower edge the film's skip button stands.</summary>
     private const float SkipHeight = 124;
 
-    [Authored] private RectTransform topBtnCon = null!;
-    [Authored] private SceneObject canvasGroup = null!;
-    [Authored] private PckOptionView PckOptionView = null!;
-    [Authored] private TipTextCtrl TipTextCtrl = null!;
+    [Authored] private RectTransform topBtnCon { get; set; } = null!;
+    [Authored] private SceneObject canvasGroup { get; set; } = null!;
+    [Authored] private PckOptionView PckOptionView { get; set; } = null!;
+    [Authored] private TipTextCtrl TipTextCtrl { get; set; } = null!;
 
     private DecodeLevelCommand curLevelCommand = null!;
     private DecodeLevelSaveData CurLevelSaveData = new();

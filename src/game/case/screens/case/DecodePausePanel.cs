@@ -3,21 +3,21 @@ namespace BrassKey.Game.Case.Screens.Case;
 /// <summary>Lets the player rest, change the sound, begin anew or leave. The case goes on behind it.</summary>
 public sealed class DecodePausePanel : PopupPanel
 {
-    [Authored] private ButtonPro continueBtn = null!;
-    [Authored] private ButtonPro restartBtn = null!;
-    [Authored] private ButtonPro closeBtn = null!;
-    [Authored] private ButtonPro exitBtn = null!;
-    [Authored] private ButtonPro vibrateBtn = null!;
-    [Authored] private ButtonPro soundBtn = null!;
-    [Authored] private Image vibrateImg = null!;
-    [Authored] private Image soundImg = null!;
-    [Authored] private TextBlend titleText = null!;
-    [Authored] private TextBlend continueText = null!;
-    [Authored] private TextBlend restartText = null!;
-    [Authored] private TextBlend exitText = null!;
+    [Authored] private ButtonPro continueBtn { get; set; } = null!;
+    [Authored] private ButtonPro restartBtn { get; set; } = null!;
+    [Authored] private ButtonPro closeBtn { get; set; } = null!;
+    [Authored] private ButtonPro exitBtn { get; set; } = null!;
+    [Authored] private ButtonPro vibrateBtn { get; set; } = null!;
+    [Authored] private ButtonPro soundBtn { get; set; } = null!;
+    [Authored] private Image vibrateImg { get; set; } = null!;
+    [Authored] private Image soundImg { get; set; } = null!;
+    [Authored] private TextBlend titleText { get; set; } = null!;
+    [Authored] private TextBlend continueText { get; set; } = null!;
+    [Authored] private TextBlend restartText { get; set; } = null!;
+    [Authored] private TextBlend exitText { get; set; } = null!;
 
     /// <summary>Vibration on and off, sound on and off.</summary>
-    [Authored] private Sprite[] sprites = null!;
+    [Authored] private Sprite[] sprites { get; set; } = null!;
 
     private bool animation = true;
 

@@ -3,13 +3,13 @@ namespace BrassKey.Game.Case.Screens.Case;
 /// <summary>Asks whether the case shall really begin anew.</summary>
 public sealed class DecodeRestartPanel : PopupPanel
 {
-    [Authored] private ButtonPro restartBtn = null!;
-    [Authored] private ButtonPro closeBtn = null!;
-    [Authored] private ButtonPro cancelBtn = null!;
-    [Authored] private TextBlend titleText = null!;
-    [Authored] private TextBlend guideText = null!;
-    [Authored] private TextBlend restartText = null!;
-    [Authored] private TextBlend cancelText = null!;
+    [Authored] private ButtonPro restartBtn { get; set; } = null!;
+    [Authored] private ButtonPro closeBtn { get; set; } = null!;
+    [Authored] private ButtonPro cancelBtn { get; set; } = null!;
+    [Authored] private TextBlend titleText { get; set; } = null!;
+    [Authored] private TextBlend guideText { get; set; } = null!;
+    [Authored] private TextBlend restartText { get; set; } = null!;
+    [Authored] private TextBlend cancelText { get; set; } = null!;
 
     private Action? call;
 

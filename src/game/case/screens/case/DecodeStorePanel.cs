@@ -13,36 +13,18 @@ public sealed class DecodeStorePanel : PopupPanel
     private bool banner;
 
     /// <summary>Coins, diamonds, stamina, hints.</summary>
-    [Authored]
-    public SceneObject[] topGizmos { get; set; } = [];
-
-    [Authored]
-    public Label[] topGizmosTexts { get; set; } = [];
-
-    [Authored]
-    public RectTransform topConRect { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup gridGroup { get; set; } = null!;
-
-    [Authored]
-    public SceneObject optionTemplate { get; set; } = null!;
+    [Authored] public SceneObject[] topGizmos { get; set; } = [];
+    [Authored] public Label[] topGizmosTexts { get; set; } = [];
+    [Authored] public RectTransform topConRect { get; set; } = null!;
+    [Authored] public LayoutGroup gridGroup { get; set; } = null!;
+    [Authored] public SceneObject optionTemplate { get; set; } = null!;
 
     /// <summary>Holds the rows that aren't in use.</summary>
-    [Authored]
-    public SceneObject tempTran { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro okBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend okText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
+    [Authored] public SceneObject tempTran { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ButtonPro okBtn { get; set; } = null!;
+    [Authored] public TextBlend okText { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
 
     private IReadOnlyList<GoodsEnum> Goods => curStoreType switch
     {

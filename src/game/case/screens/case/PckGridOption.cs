@@ -13,9 +13,9 @@ public sealed class PckGridOption : Component, IItemPlace
     private const int ItemIndex = 2;
 
     /// <summary>What is seen of a place that is empty, or whose item is being carried.</summary>
-    [Authored] private Image gridImg = null!;
-    [Authored] private Image pckBgImg = null!;
-    [Authored] private Image clueMaskImg = null!;
+    [Authored] private Image gridImg { get; set; } = null!;
+    [Authored] private Image pckBgImg { get; set; } = null!;
+    [Authored] private Image clueMaskImg { get; set; } = null!;
 
     public string? Value { get; private set; }
 

@@ -17,16 +17,16 @@ public sealed partial class PckOptionView : MonoCtrlBase
     private const int LeftwardColumns = 2;
 
     /// <summary>Holds the places that aren't in use.</summary>
-    [Authored] private RectTransform tempTran = null!;
-    [Authored] private PckGridOption gridTemplate = null!;
-    [Authored] private PckItemDetail detail = null!;
-    [Authored] private ScrollRectPro scroll = null!;
-    [Authored] private LayoutGroup grid = null!;
-    [Authored] private RectTransform bannerRect = null!;
-    [Authored] private ButtonPro openBtn = null!;
-    [Authored] private RectTransform arrowTran = null!;
-    [Authored] private SceneObject numObj = null!;
-    [Authored] private TextBlend numText = null!;
+    [Authored] private RectTransform tempTran { get; set; } = null!;
+    [Authored] private PckGridOption gridTemplate { get; set; } = null!;
+    [Authored] private PckItemDetail detail { get; set; } = null!;
+    [Authored] private ScrollRectPro scroll { get; set; } = null!;
+    [Authored] private LayoutGroup grid { get; set; } = null!;
+    [Authored] private RectTransform bannerRect { get; set; } = null!;
+    [Authored] private ButtonPro openBtn { get; set; } = null!;
+    [Authored] private RectTransform arrowTran { get; set; } = null!;
+    [Authored] private SceneObject numObj { get; set; } = null!;
+    [Authored] private TextBlend numText { get; set; } = null!;
 
     private readonly TagPlaces places = new();
     private readonly Dictionary<string, PckGridOption> PckOptionPair = [];

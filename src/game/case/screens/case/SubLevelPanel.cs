@@ -15,30 +15,16 @@ public sealed class SubLevelPanel : UIPanelBase
     private SubLevelOption? selectOption;
     private DecodeLevelCommand curLevelCommand = null!;
 
-    [Authored]
-    public TextBlend tipText { get; set; } = null!;
-
-    [Authored]
-    public RectTransform topConRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform bgRect { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public TextBlend tipText { get; set; } = null!;
+    [Authored] public RectTransform topConRect { get; set; } = null!;
+    [Authored] public RectTransform bgRect { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
 
     /// <summary>Holds the rooms that aren't on this map.</summary>
-    [Authored]
-    public SceneObject tempTran { get; set; } = null!;
-
-    [Authored]
-    public RectTransform viewContent { get; set; } = null!;
-
-    [Authored]
-    public SceneObject subLvOptionTemplate { get; set; } = null!;
-
-    [Authored]
-    public SceneObject subLvOptionSelectTemplate { get; set; } = null!;
+    [Authored] public SceneObject tempTran { get; set; } = null!;
+    [Authored] public RectTransform viewContent { get; set; } = null!;
+    [Authored] public SceneObject subLvOptionTemplate { get; set; } = null!;
+    [Authored] public SceneObject subLvOptionSelectTemplate { get; set; } = null!;
 
     public override void OnStart() => closeBtn.AddListener(Close);
 

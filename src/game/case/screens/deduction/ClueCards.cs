@@ -6,24 +6,14 @@ public sealed class ClueCards : Component
     private readonly Dictionary<string, ClueDetailOption> optionPair = [];
     private readonly List<ClueUnknownOption> unknowns = [];
 
-    [Authored]
-    public ScrollView scrollView { get; set; } = null!;
+    [Authored] public ScrollView scrollView { get; set; } = null!;
 
     /// <summary>All that the list scrolls; the cards are its last part.</summary>
-    [Authored]
-    public LayoutGroup content { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup cards { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup unknownGrid { get; set; } = null!;
-
-    [Authored]
-    public SceneObject optionTemplate { get; set; } = null!;
-
-    [Authored]
-    public SceneObject unknownTemplate { get; set; } = null!;
+    [Authored] public LayoutGroup content { get; set; } = null!;
+    [Authored] public LayoutGroup cards { get; set; } = null!;
+    [Authored] public LayoutGroup unknownGrid { get; set; } = null!;
+    [Authored] public SceneObject optionTemplate { get; set; } = null!;
+    [Authored] public SceneObject unknownTemplate { get; set; } = null!;
 
     /// <param name="lvKey">The case.</param>
     /// <param name="keys">What was found, in its order.</param>

@@ -7,14 +7,9 @@ public sealed class ClueDetail : MonoBase
     private const float TEXT_Y = 16;
     private const float POS_OFF_Y = -126;
 
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public RectTransform arrow { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public RectTransform arrow { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
 
     /// <param name="clueKey">The clue.</param>
     /// <param name="tarPos">Where it lies, as seen from the bubble's parent.</param>

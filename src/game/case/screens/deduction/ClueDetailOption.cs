@@ -8,14 +8,9 @@ public sealed class ClueDetailOption : MonoBase
     private PictureFrame? picture;
 
     /// <summary>Holds the picture.</summary>
-    [Authored]
-    public RectTransform detailRect { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
+    [Authored] public RectTransform detailRect { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
 
     public void InitDisplay(string lvKey, string tag, bool isPerson)
     {

@@ -7,8 +7,7 @@ public sealed class ClueGridOption : MonoCtrlBase
 {
     private const float MAX_SIZE = 220;
 
-    [Authored]
-    public SceneObject detailCon { get; set; } = null!;
+    [Authored] public SceneObject detailCon { get; set; } = null!;
 
     /// <summary>The clue whose picture belongs here.</summary>
     public string Key { get; set; } = string.Empty;

@@ -7,33 +7,17 @@ public sealed class ClueListDetail : MonoBase
     private readonly List<ClueGridOption> options = [];
     private ObjPool<ClueGridOption>? optionPool;
 
-    [Authored]
-    public SceneObject optionTemplate { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public RectTransform arrow { get; set; } = null!;
-
-    [Authored]
-    public SceneObject tempTran { get; set; } = null!;
-
-    [Authored]
-    public SceneObject optionCon { get; set; } = null!;
-
-    [Authored]
-    public Image iconImg { get; set; } = null!;
+    [Authored] public SceneObject optionTemplate { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public RectTransform arrow { get; set; } = null!;
+    [Authored] public SceneObject tempTran { get; set; } = null!;
+    [Authored] public SceneObject optionCon { get; set; } = null!;
+    [Authored] public Image iconImg { get; set; } = null!;
 
     /// <summary>By <see cref="ClueQAType"/>.</summary>
-    [Authored]
-    public Sprite[] iconSprites { get; set; } = [];
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
+    [Authored] public Sprite[] iconSprites { get; set; } = [];
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
 
     public Action? CloseCall { get; set; }
 

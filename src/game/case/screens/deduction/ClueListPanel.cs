@@ -6,17 +6,10 @@ namespace BrassKey.Game.Case.Screens.Deduction;
 /// <summary>A full screen that lists what the player knows of a murder case.</summary>
 public abstract class ClueListPanel : UIPanelBase
 {
-    [Authored]
-    public RectTransform topConRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform viewport { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ClueCards cards { get; set; } = null!;
+    [Authored] public RectTransform topConRect { get; set; } = null!;
+    [Authored] public RectTransform viewport { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ClueCards cards { get; set; } = null!;
 
     protected LevelConfigAssetData curData { get; private set; } = null!;
 

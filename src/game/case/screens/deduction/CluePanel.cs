@@ -15,25 +15,16 @@ public sealed class CluePanel : PopupPanel
     private RectTransform? target;
     private PictureFrame? picture;
 
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
 
     /// <summary>Holds the clue.</summary>
-    [Authored]
-    public Image bgImg { get; set; } = null!;
+    [Authored] public Image bgImg { get; set; } = null!;
 
     /// <summary>The tape across the clue, which stays behind when it leaves.</summary>
-    [Authored]
-    public Image maskImg { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
+    [Authored] public Image maskImg { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
 
     public override void OnStart() => closeBtn.AddListener(Close);
 

@@ -8,24 +8,14 @@ public sealed class ClueQADetail : MonoBase
 
     private Tween? tweener;
 
-    [Authored]
-    public RectTransform optionCon { get; set; } = null!;
+    [Authored] public RectTransform optionCon { get; set; } = null!;
 
     /// <summary>By <see cref="ClueQAType"/>.</summary>
-    [Authored]
-    public Sprite[] iconSprites { get; set; } = [];
-
-    [Authored]
-    public Image iconImg { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public Label labelText { get; set; } = null!;
+    [Authored] public Sprite[] iconSprites { get; set; } = [];
+    [Authored] public Image iconImg { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public Label labelText { get; set; } = null!;
 
     public void InitDisplay(int index, QAAssetData assetData)
     {

@@ -8,41 +8,23 @@ public sealed class ClueReadyPanel : ClueListPanel
     private static readonly Vector2 focu_POS = new(0, -59);
     private static readonly Vector2 unFocu_POS = new(0, -52);
 
-    [Authored]
-    public TargetReadyDetail targetDetail { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro okBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend okText { get; set; } = null!;
+    [Authored] public TargetReadyDetail targetDetail { get; set; } = null!;
+    [Authored] public ButtonPro okBtn { get; set; } = null!;
+    [Authored] public TextBlend okText { get; set; } = null!;
 
     /// <summary>Stands beside the tabs, whose widths change.</summary>
-    [Authored]
-    public LayoutGroup tabRow { get; set; } = null!;
+    [Authored] public LayoutGroup tabRow { get; set; } = null!;
 
     /// <summary>Clues and persons.</summary>
-    [Authored]
-    public RectTransform[] tabRects { get; set; } = [];
-
-    [Authored]
-    public ButtonPro[] tabBtns { get; set; } = [];
-
-    [Authored]
-    public Image[] tabImgs { get; set; } = [];
-
-    [Authored]
-    public TextBlend[] tabTexts { get; set; } = [];
+    [Authored] public RectTransform[] tabRects { get; set; } = [];
+    [Authored] public ButtonPro[] tabBtns { get; set; } = [];
+    [Authored] public Image[] tabImgs { get; set; } = [];
+    [Authored] public TextBlend[] tabTexts { get; set; } = [];
 
     /// <summary>The chosen tab, and the other.</summary>
-    [Authored]
-    public Sprite[] tabSprites { get; set; } = [];
-
-    [Authored]
-    public Rgba focuColor { get; set; }
-
-    [Authored]
-    public Rgba unFocuColor { get; set; }
+    [Authored] public Sprite[] tabSprites { get; set; } = [];
+    [Authored] public Rgba focuColor { get; set; }
+    [Authored] public Rgba unFocuColor { get; set; }
 
     public override void OnStart()
     {

@@ -5,20 +5,16 @@ public sealed class ClueResultPanel : LostCasePanel
 {
     private ClueResultData result;
 
-    [Authored]
-    public Image logoImg { get; set; } = null!;
+    [Authored] public Image logoImg { get; set; } = null!;
 
     /// <summary>For a right answer, and for a wrong one.</summary>
-    [Authored]
-    public Sprite[] logoSprites { get; set; } = [];
+    [Authored] public Sprite[] logoSprites { get; set; } = [];
 
     /// <summary>How long the case stays closed, and the film that opens it.</summary>
-    [Authored]
-    public SceneObject failGroup { get; set; } = null!;
+    [Authored] public SceneObject failGroup { get; set; } = null!;
 
     /// <summary>What the right answer means.</summary>
-    [Authored]
-    public TextBlend winText { get; set; } = null!;
+    [Authored] public TextBlend winText { get; set; } = null!;
 
     protected override VideoOffer Offer { get; } = new("ad_case_skip", "失败界面_指认问题");
 

@@ -13,8 +13,7 @@ public sealed class ClueSortGridOption : MonoCtrlBase
 
     private Action<ClueSortGridOption>? clickCall;
 
-    [Authored]
-    public ButtonPro thisBtn { get; set; } = null!;
+    [Authored] public ButtonPro thisBtn { get; set; } = null!;
 
     /// <summary>The clue that lies here, or will when its picture is there.</summary>
     public string Key { get; private set; } = string.Empty;

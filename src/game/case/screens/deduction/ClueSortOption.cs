@@ -9,23 +9,17 @@ public sealed class ClueSortOption : MonoCtrlBase
 
     private PckItem? curItem;
 
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend labelText { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public TextBlend labelText { get; set; } = null!;
 
     /// <summary>The empty place.</summary>
-    [Authored]
-    public SceneObject bg { get; set; } = null!;
+    [Authored] public SceneObject bg { get; set; } = null!;
 
     /// <summary>What lies over a clue.</summary>
-    [Authored]
-    public SceneObject mask { get; set; } = null!;
+    [Authored] public SceneObject mask { get; set; } = null!;
 
     /// <summary>Holds the clue.</summary>
-    [Authored]
-    public SceneObject detailCon { get; set; } = null!;
+    [Authored] public SceneObject detailCon { get; set; } = null!;
 
     /// <summary>Takes the clue that the player removes.</summary>
     public Action<PckItem?>? CloseCall { get; set; }

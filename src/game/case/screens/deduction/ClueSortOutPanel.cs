@@ -27,48 +27,27 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
     /// <summary>How many questions were shown since the table was set.</summary>
     private int qaIndex;
 
-    [Authored]
-    public RectTransform topConRect { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro pauseBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro okBtn { get; set; } = null!;
-
-    [Authored]
-    public Image okImg { get; set; } = null!;
-
-    [Authored]
-    public TextBlend okText { get; set; } = null!;
+    [Authored] public RectTransform topConRect { get; set; } = null!;
+    [Authored] public ButtonPro pauseBtn { get; set; } = null!;
+    [Authored] public ButtonPro okBtn { get; set; } = null!;
+    [Authored] public Image okImg { get; set; } = null!;
+    [Authored] public TextBlend okText { get; set; } = null!;
 
     /// <summary>For an answer that is complete, and for one that isn't.</summary>
-    [Authored]
-    public Sprite[] okSprites { get; set; } = [];
+    [Authored] public Sprite[] okSprites { get; set; } = [];
 
     /// <summary>Holds what isn't needed at the moment.</summary>
-    [Authored]
-    public SceneObject tempTran { get; set; } = null!;
+    [Authored] public SceneObject tempTran { get; set; } = null!;
 
     /// <summary>Keeps the place of a clue that is being carried.</summary>
-    [Authored]
-    public SceneObject gapMark { get; set; } = null!;
-
-    [Authored]
-    public SceneObject slotTemplate { get; set; } = null!;
-
-    [Authored]
-    public SceneObject tileTemplate { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup grid { get; set; } = null!;
+    [Authored] public SceneObject gapMark { get; set; } = null!;
+    [Authored] public SceneObject slotTemplate { get; set; } = null!;
+    [Authored] public SceneObject tileTemplate { get; set; } = null!;
+    [Authored] public LayoutGroup grid { get; set; } = null!;
 
     /// <summary>Two cards, one for this question and one for the next.</summary>
-    [Authored]
-    public ClueQADetail[] qaDetails { get; set; } = [];
-
-    [Authored]
-    public ClueDetail clueDetail { get; set; } = null!;
+    [Authored] public ClueQADetail[] qaDetails { get; set; } = [];
+    [Authored] public ClueDetail clueDetail { get; set; } = null!;
 
     private static TutorialData Lessons => TutorialManager.TutorialData;
 

@@ -4,17 +4,17 @@ namespace BrassKey.Game.Case.Screens.Deduction;
 public sealed class InterrogateAsset : Component
 {
     /// <summary>The culprits.</summary>
-    [Authored] public List<string> targetKey = [];
+    [Authored] public List<string> targetKey { get; set; } = [];
 
     /// <summary>How many clues there are to find.</summary>
-    [Authored] public int clues;
+    [Authored] public int clues { get; set; }
 
     /// <summary>Everybody whom the player can note down.</summary>
-    [Authored] public List<InterrogateAssetData> datas = [];
+    [Authored] public List<InterrogateAssetData> datas { get; set; } = [];
 
     /// <summary>Those who are noted down, but never accused.</summary>
-    [Authored] public List<string> passerbyKeys = [];
+    [Authored] public List<string> passerbyKeys { get; set; } = [];
 
     /// <summary>The questions, in the order in which they are asked.</summary>
-    [Authored] public List<QAAssetData> QADatas = [];
+    [Authored] public List<QAAssetData> QADatas { get; set; } = [];
 }

@@ -20,31 +20,18 @@ public sealed partial class InterrogatePanel
     private bool typing;
 
     /// <summary>What stands behind the persons while they are looked at.</summary>
-    [Authored]
-    public Image personImg { get; set; } = null!;
+    [Authored] public Image personImg { get; set; } = null!;
 
     /// <summary>The name and words of a person, and the buttons below.</summary>
-    [Authored]
-    public RectTransform signBottom { get; set; } = null!;
-
-    [Authored]
-    public SceneObject topGroup { get; set; } = null!;
-
-    [Authored]
-    public SceneObject winGroup { get; set; } = null!;
-
-    [Authored]
-    public RectTransform finishTran { get; set; } = null!;
+    [Authored] public RectTransform signBottom { get; set; } = null!;
+    [Authored] public SceneObject topGroup { get; set; } = null!;
+    [Authored] public SceneObject winGroup { get; set; } = null!;
+    [Authored] public RectTransform finishTran { get; set; } = null!;
 
     /// <summary>The light on whoever it was.</summary>
-    [Authored]
-    public Image maskImg { get; set; } = null!;
-
-    [Authored]
-    public TextBlend winGuideText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro winBtn { get; set; } = null!;
+    [Authored] public Image maskImg { get; set; } = null!;
+    [Authored] public TextBlend winGuideText { get; set; } = null!;
+    [Authored] public ButtonPro winBtn { get; set; } = null!;
 
     private static float FarAway => Panels.RealCanvasSize.X;
 

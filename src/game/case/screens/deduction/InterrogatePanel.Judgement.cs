@@ -7,47 +7,25 @@ public sealed partial class InterrogatePanel
 {
     private static readonly VideoOffer Offer = VideoOffer.For(GoodsEnum.tip_1, "通关界面_指认");
 
-    [Authored]
-    public ButtonPro okBtn { get; set; } = null!;
-
-    [Authored]
-    public Image okImg { get; set; } = null!;
-
-    [Authored]
-    public TextBlend okText { get; set; } = null!;
+    [Authored] public ButtonPro okBtn { get; set; } = null!;
+    [Authored] public Image okImg { get; set; } = null!;
+    [Authored] public TextBlend okText { get; set; } = null!;
 
     /// <summary>The accusation that costs stamina.</summary>
-    [Authored]
-    public ButtonPro okApBtn { get; set; } = null!;
-
-    [Authored]
-    public Image okApImg { get; set; } = null!;
-
-    [Authored]
-    public TextBlend okApText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend costText { get; set; } = null!;
+    [Authored] public ButtonPro okApBtn { get; set; } = null!;
+    [Authored] public Image okApImg { get; set; } = null!;
+    [Authored] public TextBlend okApText { get; set; } = null!;
+    [Authored] public TextBlend costText { get; set; } = null!;
 
     /// <summary>For a complete choice, and for one that isn't.</summary>
-    [Authored]
-    public Sprite[] okSprites { get; set; } = [];
-
-    [Authored]
-    public ButtonPro apBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend apText { get; set; } = null!;
-
-    [Authored]
-    public SceneObject apTimmerObj { get; set; } = null!;
-
-    [Authored]
-    public TextBlend apTimmerText { get; set; } = null!;
+    [Authored] public Sprite[] okSprites { get; set; } = [];
+    [Authored] public ButtonPro apBtn { get; set; } = null!;
+    [Authored] public TextBlend apText { get; set; } = null!;
+    [Authored] public SceneObject apTimmerObj { get; set; } = null!;
+    [Authored] public TextBlend apTimmerText { get; set; } = null!;
 
     /// <summary>A film for a hint, when the case is solved.</summary>
-    [Authored]
-    public ADButton ADButton { get; set; } = null!;
+    [Authored] public ADButton ADButton { get; set; } = null!;
 
     private static bool StaminaCounts => ABTestManager.ABType_AP == ABType_AP.focus;
 

@@ -22,37 +22,20 @@ public sealed partial class InterrogatePanel
     private int row;
 
     /// <summary>The buttons of the solved questions.</summary>
-    [Authored]
-    public RectTransform questionRow { get; set; } = null!;
-
-    [Authored]
-    public SceneObject questionTemplate { get; set; } = null!;
-
-    [Authored]
-    public ClueListDetail clueListDetail { get; set; } = null!;
-
-    [Authored]
-    public RectTransform personArea { get; set; } = null!;
+    [Authored] public RectTransform questionRow { get; set; } = null!;
+    [Authored] public SceneObject questionTemplate { get; set; } = null!;
+    [Authored] public ClueListDetail clueListDetail { get; set; } = null!;
+    [Authored] public RectTransform personArea { get; set; } = null!;
 
     /// <summary>One behind each person.</summary>
-    [Authored]
-    public RectTransform[] chairs { get; set; } = [];
+    [Authored] public RectTransform[] chairs { get; set; } = [];
 
     /// <summary>Holds the figures.</summary>
-    [Authored]
-    public RectTransform figureLine { get; set; } = null!;
-
-    [Authored]
-    public SuspectSign[] signs { get; set; } = [];
-
-    [Authored]
-    public RectTransform signTran { get; set; } = null!;
-
-    [Authored]
-    public TextBlend nameText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
+    [Authored] public RectTransform figureLine { get; set; } = null!;
+    [Authored] public SuspectSign[] signs { get; set; } = [];
+    [Authored] public RectTransform signTran { get; set; } = null!;
+    [Authored] public TextBlend nameText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
 
     private static float[] Places(int count) => count < 3 ? POS_X_2 : POS_X_3;
 

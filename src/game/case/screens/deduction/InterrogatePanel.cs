@@ -15,33 +15,17 @@ public sealed partial class InterrogatePanel : UIPanelBase
     /// <summary>The player is on the way to the next case.</summary>
     private bool leaving;
 
-    [Authored]
-    public RectTransform topConRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform mainView { get; set; } = null!;
+    [Authored] public RectTransform topConRect { get; set; } = null!;
+    [Authored] public RectTransform mainView { get; set; } = null!;
 
     /// <summary>Holds what isn't needed at the moment.</summary>
-    [Authored]
-    public SceneObject tempTran { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro pauseBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro nextBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro restartBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend nextText { get; set; } = null!;
-
-    [Authored]
-    public ApReduceGuide apReduceGuide { get; set; } = null!;
+    [Authored] public SceneObject tempTran { get; set; } = null!;
+    [Authored] public ButtonPro pauseBtn { get; set; } = null!;
+    [Authored] public ButtonPro nextBtn { get; set; } = null!;
+    [Authored] public ButtonPro restartBtn { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public TextBlend nextText { get; set; } = null!;
+    [Authored] public ApReduceGuide apReduceGuide { get; set; } = null!;
 
     private static UIPanelManager Panels => UIPanelManager._Instance;
 

@@ -6,14 +6,9 @@ namespace BrassKey.Game.Case.Screens.Deduction;
 public sealed class QATypeOption : MonoCtrlBase
 {
     /// <summary>Two for each <see cref="ClueQAType"/>: closed, and open.</summary>
-    [Authored]
-    public Sprite[] sprites { get; set; } = [];
-
-    [Authored]
-    public ButtonPro thisBtn { get; set; } = null!;
-
-    [Authored]
-    public Image thisImg { get; set; } = null!;
+    [Authored] public Sprite[] sprites { get; set; } = [];
+    [Authored] public ButtonPro thisBtn { get; set; } = null!;
+    [Authored] public Image thisImg { get; set; } = null!;
 
     public Action<QATypeOption>? ClickCall { get; set; }
 

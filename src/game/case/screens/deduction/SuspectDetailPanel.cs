@@ -3,8 +3,7 @@ namespace BrassKey.Game.Case.Screens.Deduction;
 /// <summary>The file of all persons whom the player has met.</summary>
 public sealed class SuspectDetailPanel : ClueListPanel
 {
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
 
     public override void UpdatePanel()
     {

@@ -10,8 +10,7 @@ public sealed class SuspectOptionCtrl : MonoBase
     private PictureFrame? picture;
 
     /// <summary>Holds the head.</summary>
-    [Authored]
-    public Image detailImg { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
 
     /// <param name="lvKey">The case.</param>
     /// <param name="command">The person; its action runs on arrival.</param>

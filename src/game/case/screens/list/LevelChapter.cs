@@ -38,65 +38,31 @@ public sealed class LevelChapter : MonoBase
     private Tween? tweener;
     private Tween? unlockSequence;
 
-    [Authored]
-    public SceneObject topCanvasGroup { get; set; } = null!;
+    [Authored] public SceneObject topCanvasGroup { get; set; } = null!;
 
     /// <summary>Mark the edges of the upper part, by which it knows whether it can be seen.</summary>
-    [Authored]
-    public RectTransform topTAnchor { get; set; } = null!;
-
-    [Authored]
-    public RectTransform topBAnchor { get; set; } = null!;
+    [Authored] public RectTransform topTAnchor { get; set; } = null!;
+    [Authored] public RectTransform topBAnchor { get; set; } = null!;
 
     /// <summary>Holds the cards.</summary>
-    [Authored]
-    public LayoutGroup optionContent { get; set; } = null!;
-
-    [Authored]
-    public RectTransform titleRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform comicRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform markCompleted { get; set; } = null!;
+    [Authored] public LayoutGroup optionContent { get; set; } = null!;
+    [Authored] public RectTransform titleRect { get; set; } = null!;
+    [Authored] public RectTransform comicRect { get; set; } = null!;
+    [Authored] public RectTransform markCompleted { get; set; } = null!;
 
     /// <summary>The shackle of the padlock.</summary>
-    [Authored]
-    public RectTransform lockUp { get; set; } = null!;
-
-    [Authored]
-    public Image topBgImg { get; set; } = null!;
-
-    [Authored]
-    public Image topLogoImg { get; set; } = null!;
-
-    [Authored]
-    public Image tieL { get; set; } = null!;
-
-    [Authored]
-    public Image tieR { get; set; } = null!;
-
-    [Authored]
-    public SceneObject lockObj { get; set; } = null!;
-
-    [Authored]
-    public SceneObject lockBgObj { get; set; } = null!;
-
-    [Authored]
-    public SceneObject lockTieObj { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend comicGuideText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro thisBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro comicBtn { get; set; } = null!;
+    [Authored] public RectTransform lockUp { get; set; } = null!;
+    [Authored] public Image topBgImg { get; set; } = null!;
+    [Authored] public Image topLogoImg { get; set; } = null!;
+    [Authored] public Image tieL { get; set; } = null!;
+    [Authored] public Image tieR { get; set; } = null!;
+    [Authored] public SceneObject lockObj { get; set; } = null!;
+    [Authored] public SceneObject lockBgObj { get; set; } = null!;
+    [Authored] public SceneObject lockTieObj { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend comicGuideText { get; set; } = null!;
+    [Authored] public ButtonPro thisBtn { get; set; } = null!;
+    [Authored] public ButtonPro comicBtn { get; set; } = null!;
 
     /// <summary>Hears of a tap on a chapter that is open to the player.</summary>
     public Action<LevelChapter, LevelChapterData>? ClickCall { get; set; }

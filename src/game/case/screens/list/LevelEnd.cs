@@ -8,24 +8,14 @@ public sealed class LevelEnd : MonoBase
     private const float PlainHeight = 345;
 
     /// <summary>Mark the upper and lower edge.</summary>
-    [Authored]
-    public RectTransform tAnchor { get; set; } = null!;
-
-    [Authored]
-    public RectTransform bAnchor { get; set; } = null!;
-
-    [Authored]
-    public RectTransform textBg { get; set; } = null!;
+    [Authored] public RectTransform tAnchor { get; set; } = null!;
+    [Authored] public RectTransform bAnchor { get; set; } = null!;
+    [Authored] public RectTransform textBg { get; set; } = null!;
 
     /// <summary>Leads to other games, where the device offers any.</summary>
-    [Authored]
-    public ButtonPro moreBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend moreText { get; set; } = null!;
+    [Authored] public ButtonPro moreBtn { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
+    [Authored] public TextBlend moreText { get; set; } = null!;
 
     public void Init()
     {

@@ -6,16 +6,13 @@ public sealed class LevelMultiOption : LevelOption
     private const float MAX_SIZE = 410;
 
     /// <summary>The case's number.</summary>
-    [Authored]
-    public Label lvLabelText { get; set; } = null!;
+    [Authored] public Label lvLabelText { get; set; } = null!;
 
     /// <summary>What lies behind the picture; each case has its own.</summary>
-    [Authored]
-    public Image maskImg { get; set; } = null!;
+    [Authored] public Image maskImg { get; set; } = null!;
 
     /// <summary>The cover of a waiting case, in the case's colour.</summary>
-    [Authored]
-    public Image waitImg { get; set; } = null!;
+    [Authored] public Image waitImg { get; set; } = null!;
 
     public void Init(Sprite? bgSp, LevelConfigAssetData data, LevelListData saveData)
     {

@@ -13,48 +13,27 @@ public abstract class LevelOption : MonoBase
     private static readonly SpriteLook Frozen = new() { Solid = 0.72f, SolidColour = Rgba.Parse("#1d2740") };
 
     /// <summary>Mark the upper and lower edge, by which the card knows whether it can be seen.</summary>
-    [Authored]
-    public RectTransform tAnchor { get; set; } = null!;
-
-    [Authored]
-    public RectTransform bAnchor { get; set; } = null!;
+    [Authored] public RectTransform tAnchor { get; set; } = null!;
+    [Authored] public RectTransform bAnchor { get; set; } = null!;
 
     /// <summary>The picture of the case.</summary>
-    [Authored]
-    public Image detailImg { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
 
     /// <summary>Lies in its place while the player may not see it.</summary>
-    [Authored]
-    public SceneObject bgImg { get; set; } = null!;
-
-    [Authored]
-    public SceneObject markFreeze { get; set; } = null!;
-
-    [Authored]
-    public SceneObject markLock { get; set; } = null!;
-
-    [Authored]
-    public SceneObject markWait { get; set; } = null!;
-
-    [Authored]
-    public SceneObject markCompleted { get; set; } = null!;
+    [Authored] public SceneObject bgImg { get; set; } = null!;
+    [Authored] public SceneObject markFreeze { get; set; } = null!;
+    [Authored] public SceneObject markLock { get; set; } = null!;
+    [Authored] public SceneObject markWait { get; set; } = null!;
+    [Authored] public SceneObject markCompleted { get; set; } = null!;
 
     /// <summary>How long a lost case stays closed.</summary>
-    [Authored]
-    public Label timmerText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend timmerGuideText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend nameText { get; set; } = null!;
+    [Authored] public Label timmerText { get; set; } = null!;
+    [Authored] public TextBlend timmerGuideText { get; set; } = null!;
+    [Authored] public TextBlend nameText { get; set; } = null!;
 
     /// <summary>What opening the case costs.</summary>
-    [Authored]
-    public TextBlend apText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro thisBtn { get; set; } = null!;
+    [Authored] public TextBlend apText { get; set; } = null!;
+    [Authored] public ButtonPro thisBtn { get; set; } = null!;
 
     /// <summary>Hear of a tap, and of the end of a freeze; with whether to enter in any case.</summary>
     public Action<LevelOption, LevelConfigAssetData, LevelListData, bool>? ClickCall { get; set; }

@@ -27,39 +27,19 @@ public sealed partial class LevelPanel : UIPanelBase
     private Tween? tweener_normal;
     private Tween? tweener_murder;
 
-    [Authored]
-    public ScrollView ScrollRect_Normal { get; set; } = null!;
-
-    [Authored]
-    public ScrollView ScrollRect_Murder { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup allLayout_Normal { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup allLayout_Murder { get; set; } = null!;
-
-    [Authored]
-    public SceneObject simpleTemplate { get; set; } = null!;
-
-    [Authored]
-    public SceneObject multiTemplate { get; set; } = null!;
-
-    [Authored]
-    public SceneObject emptyTemplate { get; set; } = null!;
-
-    [Authored]
-    public SceneObject chapterTemplate { get; set; } = null!;
-
-    [Authored]
-    public TextBlend murderTitleText { get; set; } = null!;
-
-    [Authored]
-    public LevelEnd LevelEnd { get; set; } = null!;
+    [Authored] public ScrollView ScrollRect_Normal { get; set; } = null!;
+    [Authored] public ScrollView ScrollRect_Murder { get; set; } = null!;
+    [Authored] public LayoutGroup allLayout_Normal { get; set; } = null!;
+    [Authored] public LayoutGroup allLayout_Murder { get; set; } = null!;
+    [Authored] public SceneObject simpleTemplate { get; set; } = null!;
+    [Authored] public SceneObject multiTemplate { get; set; } = null!;
+    [Authored] public SceneObject emptyTemplate { get; set; } = null!;
+    [Authored] public SceneObject chapterTemplate { get; set; } = null!;
+    [Authored] public TextBlend murderTitleText { get; set; } = null!;
+    [Authored] public LevelEnd LevelEnd { get; set; } = null!;
 
     /// <summary>Holds the views that aren't in use.</summary>
-    [Authored]
-    public SceneObject tempTran { get; set; } = null!;
+    [Authored] public SceneObject tempTran { get; set; } = null!;
 
     private static LevelManager Cases => LevelManager.Instance;
 

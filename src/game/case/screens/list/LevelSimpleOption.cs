@@ -10,22 +10,15 @@ public sealed class LevelSimpleOption : LevelOption
     private Tween? tweener;
 
     /// <summary>The sheet, which lies a little askew and slides.</summary>
-    [Authored]
-    public RectTransform rootRect { get; set; } = null!;
-
-    [Authored]
-    public SceneObject selectMask { get; set; } = null!;
-
-    [Authored]
-    public SceneObject norMask { get; set; } = null!;
+    [Authored] public RectTransform rootRect { get; set; } = null!;
+    [Authored] public SceneObject selectMask { get; set; } = null!;
+    [Authored] public SceneObject norMask { get; set; } = null!;
 
     /// <summary>The case can be played.</summary>
-    [Authored]
-    public SceneObject unlockMark { get; set; } = null!;
+    [Authored] public SceneObject unlockMark { get; set; } = null!;
 
     /// <summary>The number of a waiting case.</summary>
-    [Authored]
-    public Label waitLabelText { get; set; } = null!;
+    [Authored] public Label waitLabelText { get; set; } = null!;
 
     public void SetRotate(float rotate) => rootRect.Rotation = rotate;
 

@@ -12,33 +12,17 @@ public sealed class MurderUnlockPanel : PopupPanel
     private Sprite? detailSp;
 
     /// <summary>What darkens the screen, and how much.</summary>
-    [Authored]
-    public Fill panelBG { get; set; } = null!;
-
-    [Authored]
-    public Rgba panelCol { get; set; }
-
-    [Authored]
-    public Image detailImg { get; set; } = null!;
+    [Authored] public Fill panelBG { get; set; } = null!;
+    [Authored] public Rgba panelCol { get; set; }
+    [Authored] public Image detailImg { get; set; } = null!;
 
     /// <summary>The card behind the texts, in the case's colour.</summary>
-    [Authored]
-    public Image viewBg { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro okBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend okText { get; set; } = null!;
-
-    [Authored]
-    public Label lvLabelText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
+    [Authored] public Image viewBg { get; set; } = null!;
+    [Authored] public ButtonPro okBtn { get; set; } = null!;
+    [Authored] public TextBlend okText { get; set; } = null!;
+    [Authored] public Label lvLabelText { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
 
     public override void OnStart() => okBtn.AddListener(Close);
 

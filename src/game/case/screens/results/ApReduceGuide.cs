@@ -8,12 +8,10 @@ public sealed class ApReduceGuide : Component
     private Tween? tweener;
     private Tween? fade;
 
-    [Authored]
-    public TextBlend valueText { get; set; } = null!;
+    [Authored] public TextBlend valueText { get; set; } = null!;
 
     /// <summary>The way; it begins at the first place.</summary>
-    [Authored]
-    public RectTransform[] pathTran { get; set; } = [];
+    [Authored] public RectTransform[] pathTran { get; set; } = [];
 
     /// <param name="value">What it says.</param>
     /// <param name="action">Runs when it has arrived.</param>

@@ -22,43 +22,22 @@ public sealed class BoxRewardPanel : UIPanelBase
     private Sequence? sequence;
     private Tween? openTweener;
 
-    [Authored]
-    public Image[] boxImgs { get; set; } = [];
+    [Authored] public Image[] boxImgs { get; set; } = [];
 
     /// <summary>The same boxes while they open.</summary>
-    [Authored]
-    public Skeleton[] boxSpine { get; set; } = [];
-
-    [Authored]
-    public ADButton ADButton { get; set; } = null!;
-
-    [Authored]
-    public SceneObject processCon { get; set; } = null!;
-
-    [Authored]
-    public RectTransform fillRect { get; set; } = null!;
+    [Authored] public Skeleton[] boxSpine { get; set; } = [];
+    [Authored] public ADButton ADButton { get; set; } = null!;
+    [Authored] public SceneObject processCon { get; set; } = null!;
+    [Authored] public RectTransform fillRect { get; set; } = null!;
 
     /// <summary>Darkness over the box, which goes as the bar fills.</summary>
-    [Authored]
-    public Image boxMask { get; set; } = null!;
-
-    [Authored]
-    public Label processText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend processTitleText { get; set; } = null!;
-
-    [Authored]
-    public RectTransform boxCon { get; set; } = null!;
-
-    [Authored]
-    public SceneObject btnCon { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend closeText { get; set; } = null!;
+    [Authored] public Image boxMask { get; set; } = null!;
+    [Authored] public Label processText { get; set; } = null!;
+    [Authored] public TextBlend processTitleText { get; set; } = null!;
+    [Authored] public RectTransform boxCon { get; set; } = null!;
+    [Authored] public SceneObject btnCon { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public TextBlend closeText { get; set; } = null!;
 
     public override void OnStart()
     {

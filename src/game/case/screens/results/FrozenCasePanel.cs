@@ -3,26 +3,13 @@ namespace BrassKey.Game.Case.Screens.Results;
 /// <summary>Shows how long a lost case stays closed, and offers a film that opens it at once.</summary>
 public abstract class FrozenCasePanel : PopupPanel
 {
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend listText { get; set; } = null!;
-
-    [Authored]
-    public Label timmerText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro listBtn { get; set; } = null!;
-
-    [Authored]
-    public ADButton ADButton { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
+    [Authored] public TextBlend listText { get; set; } = null!;
+    [Authored] public Label timmerText { get; set; } = null!;
+    [Authored] public ButtonPro listBtn { get; set; } = null!;
+    [Authored] public ADButton ADButton { get; set; } = null!;
 
     protected LevelListData? levelData { get; set; }
 

@@ -8,12 +8,10 @@ public sealed class LosePanel : LostCasePanel
     private LoseType curLoseType;
     private string curLevelKey = string.Empty;
 
-    [Authored]
-    public Image logoImg { get; set; } = null!;
+    [Authored] public Image logoImg { get; set; } = null!;
 
     /// <summary>For a slip of the hand, and for a wrong word.</summary>
-    [Authored]
-    public Sprite[] logoSprites { get; set; } = [];
+    [Authored] public Sprite[] logoSprites { get; set; } = [];
 
     protected override VideoOffer Offer { get; } = new("ad_case_skip", "失败界面");
 

@@ -23,41 +23,18 @@ public sealed class MultiTargetDetailPanel : UIPanelBase
     private LevelConfigAssetData curData = null!;
     private DecodeLevelSaveData curLevelSaveData = null!;
 
-    [Authored]
-    public SceneObject optionTemplate { get; set; } = null!;
-
-    [Authored]
-    public SceneObject rowTemplate { get; set; } = null!;
-
-    [Authored]
-    public RectTransform layoutContent { get; set; } = null!;
-
-    [Authored]
-    public RectTransform topConRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform viewRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform bgRect { get; set; } = null!;
-
-    [Authored]
-    public SceneObject timeGroup { get; set; } = null!;
-
-    [Authored]
-    public TextBlend timeGuideText { get; set; } = null!;
-
-    [Authored]
-    public Label timeText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public SceneObject optionTemplate { get; set; } = null!;
+    [Authored] public SceneObject rowTemplate { get; set; } = null!;
+    [Authored] public RectTransform layoutContent { get; set; } = null!;
+    [Authored] public RectTransform topConRect { get; set; } = null!;
+    [Authored] public RectTransform viewRect { get; set; } = null!;
+    [Authored] public RectTransform bgRect { get; set; } = null!;
+    [Authored] public SceneObject timeGroup { get; set; } = null!;
+    [Authored] public TextBlend timeGuideText { get; set; } = null!;
+    [Authored] public Label timeText { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
 
     public override void OnStart() => closeBtn.AddListener(Close);
 

@@ -3,11 +3,8 @@ namespace BrassKey.Game.Case.Screens.Results;
 /// <summary>What a murder case is about, and the clues that were found so far. The clock stands still meanwhile.</summary>
 public sealed class TargetClueDetailPanel : ClueListPanel
 {
-    [Authored]
-    public TextBlend headText { get; set; } = null!;
-
-    [Authored]
-    public TargetDetail targetDetail { get; set; } = null!;
+    [Authored] public TextBlend headText { get; set; } = null!;
+    [Authored] public TargetDetail targetDetail { get; set; } = null!;
 
     public override void UpdatePanel()
     {

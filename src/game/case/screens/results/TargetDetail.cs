@@ -6,11 +6,8 @@ public sealed class TargetDetail : TargetReadyDetail
     private const float HEIGHT_Detail_ORI = 280;
     private const float HEIGHT_Detail_TL = 220;
 
-    [Authored]
-    public SceneObject timeGroup { get; set; } = null!;
-
-    [Authored]
-    public Label tlTimeText { get; set; } = null!;
+    [Authored] public SceneObject timeGroup { get; set; } = null!;
+    [Authored] public Label tlTimeText { get; set; } = null!;
 
     public override void InitDisplay(LevelConfigAssetData config)
     {

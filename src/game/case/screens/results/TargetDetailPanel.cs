@@ -13,37 +13,20 @@ public sealed class TargetDetailPanel : PopupPanel
     /// <summary>The text is still being typed.</summary>
     private bool effectPlay;
 
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public Image targetImg { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public Image targetImg { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
 
     /// <summary>How long the case took last time, if there was one.</summary>
-    [Authored]
-    public TextBlend timeGuideText { get; set; } = null!;
+    [Authored] public TextBlend timeGuideText { get; set; } = null!;
 
     /// <summary>Shown for a case with a clock: how long there is, or that the clock is gone.</summary>
-    [Authored]
-    public SceneObject timeGroup { get; set; } = null!;
-
-    [Authored]
-    public TextBlend tlGuideText { get; set; } = null!;
-
-    [Authored]
-    public Label tlTimeText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend timeFreeGuideText { get; set; } = null!;
+    [Authored] public SceneObject timeGroup { get; set; } = null!;
+    [Authored] public TextBlend tlGuideText { get; set; } = null!;
+    [Authored] public Label tlTimeText { get; set; } = null!;
+    [Authored] public TextBlend timeFreeGuideText { get; set; } = null!;
 
     public override void OnStart() => closeBtn.AddListener(CloseBtnClick);
 

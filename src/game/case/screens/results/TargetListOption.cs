@@ -10,8 +10,7 @@ public sealed class TargetListOption : MonoBase
     private List<Image> pictures = [];
     private bool thisShow;
 
-    [Authored]
-    public Image detailImg { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
 
     /// <summary>The item's key.</summary>
     public string Value { get; private set; } = string.Empty;

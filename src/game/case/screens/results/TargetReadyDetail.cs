@@ -7,14 +7,9 @@ public class TargetReadyDetail : MonoBase
 {
     private const float MAX_SIZE = 338;
 
-    [Authored]
-    public Image targetImg { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
+    [Authored] public Image targetImg { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
 
     public virtual void InitDisplay(LevelConfigAssetData config)
     {

@@ -21,28 +21,17 @@ public sealed class TimeBubblePanel : UIPanelBase
     private Tween? tweener;
 
     /// <summary>The bubble.</summary>
-    [Authored]
-    public RectTransform btnRect { get; set; } = null!;
+    [Authored] public RectTransform btnRect { get; set; } = null!;
 
     /// <summary>What is left of it at the side later on.</summary>
-    [Authored]
-    public SceneObject clockLogo { get; set; } = null!;
-
-    [Authored]
-    public SceneObject adLogo { get; set; } = null!;
-
-    [Authored]
-    public RectTransform clockShake { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro bubbleBtn { get; set; } = null!;
+    [Authored] public SceneObject clockLogo { get; set; } = null!;
+    [Authored] public SceneObject adLogo { get; set; } = null!;
+    [Authored] public RectTransform clockShake { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
+    [Authored] public ButtonPro bubbleBtn { get; set; } = null!;
 
     /// <summary>Two colours wander over it.</summary>
-    [Authored]
-    public Image gradient { get; set; } = null!;
+    [Authored] public Image gradient { get; set; } = null!;
 
     public override void OnStart() => bubbleBtn.AddListener(() => UIPanelManager._Instance.ShowPanel(UICommon.TIME_FREE_PANEL));
 

@@ -5,21 +5,13 @@ public sealed class TimeFreePanel : PopupPanel
 {
     private static readonly VideoOffer Offer = new("ad_case_timeFree", "无限时间");
 
-    [Authored]
-    public ADButton ADButton { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ADButton ADButton { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
 
     /// <summary>Runs below the words that turn the offer down.</summary>
-    [Authored]
-    public RectTransform lineRect { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend closeText { get; set; } = null!;
+    [Authored] public RectTransform lineRect { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public TextBlend closeText { get; set; } = null!;
 
     public override void OnStart()
     {

@@ -19,24 +19,14 @@ public sealed class TimeLimitPanel : UIPanelBase
     /// <summary>The clock of the case screen.</summary>
     private RectTransform? tarBtnRect;
 
-    [Authored]
-    public SceneObject canvasGroup { get; set; } = null!;
-
-    [Authored]
-    public RectTransform textBg { get; set; } = null!;
-
-    [Authored]
-    public RectTransform guideRect { get; set; } = null!;
-
-    [Authored]
-    public Label guideText { get; set; } = null!;
+    [Authored] public SceneObject canvasGroup { get; set; } = null!;
+    [Authored] public RectTransform textBg { get; set; } = null!;
+    [Authored] public RectTransform guideRect { get; set; } = null!;
+    [Authored] public Label guideText { get; set; } = null!;
 
     /// <summary>The word after the numbers, on its plate.</summary>
-    [Authored]
-    public RectTransform beginBgRect { get; set; } = null!;
-
-    [Authored]
-    public TextBlend beginText { get; set; } = null!;
+    [Authored] public RectTransform beginBgRect { get; set; } = null!;
+    [Authored] public TextBlend beginText { get; set; } = null!;
 
     /// <param name="start">What starts the clock.</param>
     [Shown]

@@ -3,20 +3,11 @@ namespace BrassKey.Game.Case.Screens.Results;
 /// <summary>The time for a case is up.</summary>
 public sealed class TimeOutPanel : PopupPanel
 {
-    [Authored]
-    public ButtonPro backBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro restartBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend backText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend restartText { get; set; } = null!;
+    [Authored] public ButtonPro backBtn { get; set; } = null!;
+    [Authored] public ButtonPro restartBtn { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
+    [Authored] public TextBlend backText { get; set; } = null!;
+    [Authored] public TextBlend restartText { get; set; } = null!;
 
     public override void OnStart()
     {

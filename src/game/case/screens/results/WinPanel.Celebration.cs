@@ -41,76 +41,38 @@ public sealed partial class WinPanel
     private Tween? holoTweener;
 
     /// <summary>The seal that is stamped on the case.</summary>
-    [Authored]
-    public RectTransform completedRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform titleRect { get; set; } = null!;
+    [Authored] public RectTransform completedRect { get; set; } = null!;
+    [Authored] public RectTransform titleRect { get; set; } = null!;
 
     /// <summary>What the player gets, before a turning light.</summary>
-    [Authored]
-    public RectTransform holoCon { get; set; } = null!;
-
-    [Authored]
-    public RectTransform holoRect { get; set; } = null!;
-
-    [Authored]
-    public SceneObject coinCon { get; set; } = null!;
+    [Authored] public RectTransform holoCon { get; set; } = null!;
+    [Authored] public RectTransform holoRect { get; set; } = null!;
+    [Authored] public SceneObject coinCon { get; set; } = null!;
 
     /// <summary>How near the next box is.</summary>
-    [Authored]
-    public RectTransform processCon { get; set; } = null!;
-
-    [Authored]
-    public SceneObject boxGroup { get; set; } = null!;
+    [Authored] public RectTransform processCon { get; set; } = null!;
+    [Authored] public SceneObject boxGroup { get; set; } = null!;
 
     /// <summary>Darkness over the box, which goes as it comes nearer.</summary>
-    [Authored]
-    public Image boxMask { get; set; } = null!;
-
-    [Authored]
-    public RectTransform fillRect { get; set; } = null!;
-
-    [Authored]
-    public Label processText { get; set; } = null!;
+    [Authored] public Image boxMask { get; set; } = null!;
+    [Authored] public RectTransform fillRect { get; set; } = null!;
+    [Authored] public Label processText { get; set; } = null!;
 
     /// <summary>The number under which a case is filed that was paid before.</summary>
-    [Authored]
-    public Label labelText { get; set; } = null!;
-
-    [Authored]
-    public SceneObject topGroup { get; set; } = null!;
-
-    [Authored]
-    public RectTransform btnCon { get; set; } = null!;
-
-    [Authored]
-    public SceneObject btnGroup { get; set; } = null!;
-
-    [Authored]
-    public Image bgImg { get; set; } = null!;
-
-    [Authored]
-    public Graphic bgTileImg { get; set; } = null!;
-
-    [Authored]
-    public Image bgImg2 { get; set; } = null!;
-
-    [Authored]
-    public Skeleton skeleton_particle1 { get; set; } = null!;
-
-    [Authored]
-    public Skeleton skeleton_particle2 { get; set; } = null!;
+    [Authored] public Label labelText { get; set; } = null!;
+    [Authored] public SceneObject topGroup { get; set; } = null!;
+    [Authored] public RectTransform btnCon { get; set; } = null!;
+    [Authored] public SceneObject btnGroup { get; set; } = null!;
+    [Authored] public Image bgImg { get; set; } = null!;
+    [Authored] public Graphic bgTileImg { get; set; } = null!;
+    [Authored] public Image bgImg2 { get; set; } = null!;
+    [Authored] public Skeleton skeleton_particle1 { get; set; } = null!;
+    [Authored] public Skeleton skeleton_particle2 { get; set; } = null!;
 
     /// <summary>Between these heights the confetti bursts.</summary>
-    [Authored]
-    public RectTransform Tan { get; set; } = null!;
-
-    [Authored]
-    public RectTransform Ban { get; set; } = null!;
-
-    [Authored]
-    public Skeleton skeleton_mail { get; set; } = null!;
+    [Authored] public RectTransform Tan { get; set; } = null!;
+    [Authored] public RectTransform Ban { get; set; } = null!;
+    [Authored] public Skeleton skeleton_mail { get; set; } = null!;
 
     /// <summary>A story told by letters ends without a stamp.</summary>
     private bool IsChat => Config.type == LevelType.TAVG;

@@ -19,58 +19,27 @@ public sealed partial class WinPanel : UIPanelBase
     /// <summary>The player is on the way out. Coins fly meanwhile, and no other button may lead elsewhere.</summary>
     private bool leaving;
 
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend coinTitleText { get; set; } = null!;
-
-    [Authored]
-    public Label coinValueText { get; set; } = null!;
-
-    [Authored]
-    public RectTransform topConRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform viewConRect { get; set; } = null!;
-
-    [Authored]
-    public Label coinText { get; set; } = null!;
-
-    [Authored]
-    public Label apText { get; set; } = null!;
-
-    [Authored]
-    public SceneObject apTimmerObj { get; set; } = null!;
-
-    [Authored]
-    public Label apTimmerText { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend coinTitleText { get; set; } = null!;
+    [Authored] public Label coinValueText { get; set; } = null!;
+    [Authored] public RectTransform topConRect { get; set; } = null!;
+    [Authored] public RectTransform viewConRect { get; set; } = null!;
+    [Authored] public Label coinText { get; set; } = null!;
+    [Authored] public Label apText { get; set; } = null!;
+    [Authored] public SceneObject apTimmerObj { get; set; } = null!;
+    [Authored] public Label apTimmerText { get; set; } = null!;
 
     /// <summary>Where the coins fly.</summary>
-    [Authored]
-    public RectTransform topCoinDis { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro restartBtn { get; set; } = null!;
+    [Authored] public RectTransform topCoinDis { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ButtonPro restartBtn { get; set; } = null!;
 
     /// <summary>The way to the next case, beside the film and alone.</summary>
-    [Authored]
-    public ButtonPro nextBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro nextBtnNormal { get; set; } = null!;
-
-    [Authored]
-    public TextBlend[] nextText { get; set; } = [];
-
-    [Authored]
-    public ADButton ADButton { get; set; } = null!;
-
-    [Authored]
-    public ApReduceGuide apReduceGuide { get; set; } = null!;
+    [Authored] public ButtonPro nextBtn { get; set; } = null!;
+    [Authored] public ButtonPro nextBtnNormal { get; set; } = null!;
+    [Authored] public TextBlend[] nextText { get; set; } = [];
+    [Authored] public ADButton ADButton { get; set; } = null!;
+    [Authored] public ApReduceGuide apReduceGuide { get; set; } = null!;
 
     private static UIPanelManager Panels => UIPanelManager._Instance;
 

@@ -7,10 +7,10 @@ namespace BrassKey.Game.Case.Scripts.Comics;
 public sealed class ComicCtrl : CtrlPanelBase, IEventSystemHelperPro
 {
     /// <summary>The detective, who wears what the player chose.</summary>
-    [Authored] private Skeleton? zhentanSk = null;
+    [Authored] private Skeleton? zhentanSk { get; set; } = null;
 
     /// <summary>Where conversations are held.</summary>
-    [Authored] private RectTransform? DialogContent = null;
+    [Authored] private RectTransform? DialogContent { get; set; } = null;
 
     private UIPanelBase? ComicPanel;
 

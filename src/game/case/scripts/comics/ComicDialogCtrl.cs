@@ -10,15 +10,15 @@ public sealed class ComicDialogCtrl : MonoCtrlBase
     private const float frameOFF_H = 60;
 
     /// <summary>The comic's triggers hear of it when all is typed; without one they hear nothing.</summary>
-    [Authored] public string? dialogKey;
-    [Authored] public string textKey = null!;
+    [Authored] public string? dialogKey { get; set; }
+    [Authored] public string textKey { get; set; } = null!;
 
     /// <summary>The frame is drawn for a speaker at the right; for one at the left it is mirrored.</summary>
-    [Authored] public Direction dir = Direction.None;
-    [Authored] public CaptionAxis fixedAxis;
-    [Authored] public bool showEffect = true;
-    [Authored] private RectTransform? bgFrame = null;
-    [Authored] private TextBlend tipText = null!;
+    [Authored] public Direction dir { get; set; } = Direction.None;
+    [Authored] public CaptionAxis fixedAxis { get; set; }
+    [Authored] public bool showEffect { get; set; } = true;
+    [Authored] private RectTransform? bgFrame { get; set; } = null;
+    [Authored] private TextBlend tipText { get; set; } = null!;
 
     private bool isTyping;
 

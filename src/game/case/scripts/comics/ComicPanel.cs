@@ -9,10 +9,10 @@ public sealed partial class ComicPanel : UIPanelBase
 {
     private const float QuitDuration = 0.35f;
 
-    [Authored] private RectTransform topCon = null!;
-    [Authored] private ButtonPro skipBtn = null!;
-    [Authored] private TextBlend skipText = null!;
-    [Authored] private Template dialogCtrlTemplate = null!;
+    [Authored] private RectTransform topCon { get; set; } = null!;
+    [Authored] private ButtonPro skipBtn { get; set; } = null!;
+    [Authored] private TextBlend skipText { get; set; } = null!;
+    [Authored] private Template dialogCtrlTemplate { get; set; } = null!;
 
     private DialogCtrl? DialogCtrl;
     private ComicCtrl? ComicCtrl;

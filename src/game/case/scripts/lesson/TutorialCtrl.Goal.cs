@@ -10,15 +10,15 @@ public sealed partial class TutorialCtrl
     private const float tut_2_1_MAX_SIZE = 590;
     private const float GrowTime = 0.35f;
 
-    [Authored] private ButtonPro tarBtn = null!;
-    [Authored] private Image tarImg = null!;
-    [Authored] private SceneObject obj_2_1 = null!;
-    [Authored] private TextBlend tut_text_2_1_title = null!;
-    [Authored] private TextBlend tut_text_2_1_detail = null!;
-    [Authored] private TextBlend tut_text_2_1_ok = null!;
-    [Authored] private Image tut_img_2_1 = null!;
-    [Authored] private ButtonPro okBtn = null!;
-    [Authored] private ButtonPro detail_bgBtn = null!;
+    [Authored] private ButtonPro tarBtn { get; set; } = null!;
+    [Authored] private Image tarImg { get; set; } = null!;
+    [Authored] private SceneObject obj_2_1 { get; set; } = null!;
+    [Authored] private TextBlend tut_text_2_1_title { get; set; } = null!;
+    [Authored] private TextBlend tut_text_2_1_detail { get; set; } = null!;
+    [Authored] private TextBlend tut_text_2_1_ok { get; set; } = null!;
+    [Authored] private Image tut_img_2_1 { get; set; } = null!;
+    [Authored] private ButtonPro okBtn { get; set; } = null!;
+    [Authored] private ButtonPro detail_bgBtn { get; set; } = null!;
 
     /// <summary>The card's text is still being typed.</summary>
     private bool effectShow;

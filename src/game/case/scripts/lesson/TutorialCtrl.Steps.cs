@@ -10,18 +10,18 @@ public sealed partial class TutorialCtrl
     private const string eventformat = "{0}_{1}";
     private const string TextFormat = "Case_guide_text_step{0}";
 
-    [Authored] private TutorialHandCtrl HandCtrl = null!;
-    [Authored] private SceneObject TUT_1 = null!;
-    [Authored] private SceneObject TUT_3 = null!;
-    [Authored] private SceneObject TUT_4 = null!;
-    [Authored] private TutorialStep obj_1_1 = null!;
+    [Authored] private TutorialHandCtrl HandCtrl { get; set; } = null!;
+    [Authored] private SceneObject TUT_1 { get; set; } = null!;
+    [Authored] private SceneObject TUT_3 { get; set; } = null!;
+    [Authored] private SceneObject TUT_4 { get; set; } = null!;
+    [Authored] private TutorialStep obj_1_1 { get; set; } = null!;
 
     /// <summary>The parts of the major steps 3 and 4, one for each sub-step.</summary>
-    [Authored] private TutorialStep[] obj_3 = [];
-    [Authored] private TutorialStep[] obj_4 = [];
+    [Authored] private TutorialStep[] obj_3 { get; set; } = [];
+    [Authored] private TutorialStep[] obj_4 { get; set; } = [];
 
     /// <summary>Where the hand taps the floor.</summary>
-    [Authored] private RectTransform tut_3_2_hPos = null!;
+    [Authored] private RectTransform tut_3_2_hPos { get; set; } = null!;
 
     public void ShowStep(int step, int subStep)
     {

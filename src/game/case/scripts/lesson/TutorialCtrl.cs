@@ -18,20 +18,20 @@ public sealed partial class TutorialCtrl : MonoCtrlBase
     /// <summary>The last major step: the lesson is over, and its bar stays.</summary>
     public const int Over = 5;
 
-    [Authored] private RectTransform topConRect = null!;
-    [Authored] private ButtonPro skipBtn = null!;
-    [Authored] private TextBlend skipText = null!;
-    [Authored] private ButtonPro pauseBtn = null!;
+    [Authored] private RectTransform topConRect { get; set; } = null!;
+    [Authored] private ButtonPro skipBtn { get; set; } = null!;
+    [Authored] private TextBlend skipText { get; set; } = null!;
+    [Authored] private ButtonPro pauseBtn { get; set; } = null!;
 
     /// <summary>Darkens the case screen.</summary>
-    [Authored] private Graphic thisImg = null!;
+    [Authored] private Graphic thisImg { get; set; } = null!;
 
     /// <summary>Lies over the scene while that is here, and frames it as the case screen does.</summary>
-    [Authored] private RectTransform sceneMask = null!;
+    [Authored] private RectTransform sceneMask { get; set; } = null!;
 
     /// <summary>Darkens the scene.</summary>
-    [Authored] private Graphic decodeMaskImg = null!;
-    [Authored] private Rgba bgCol = Rgba.Black;
+    [Authored] private Graphic decodeMaskImg { get; set; } = null!;
+    [Authored] private Rgba bgCol { get; set; } = Rgba.Black;
 
     private LevelConfigAssetData curLvConfigData = null!;
     private DecodeCtrl DecodeCtrl = null!;

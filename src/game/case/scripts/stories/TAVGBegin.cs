@@ -24,15 +24,15 @@ public sealed class TAVGBegin : Component
     private static readonly Vector2 TopBar = new(-19.5f, 39.5f);
     private static readonly Vector2 BottomBar = new(-39.5f, 19.5f);
 
-    [Authored] private TextBlend taskText = null!;
-    [Authored] private TextBlend chatTitleText = null!;
-    [Authored] private Image roleIconTran = null!;
-    [Authored] private RectTransform taskBgTran = null!;
-    [Authored] private RectTransform topBarTran = null!;
-    [Authored] private RectTransform bottomBarTran = null!;
-    [Authored] private RectTransform lvBgTran = null!;
-    [Authored] private SceneObject bgGroup = null!;
-    [Authored] private Label lvText = null!;
+    [Authored] private TextBlend taskText { get; set; } = null!;
+    [Authored] private TextBlend chatTitleText { get; set; } = null!;
+    [Authored] private Image roleIconTran { get; set; } = null!;
+    [Authored] private RectTransform taskBgTran { get; set; } = null!;
+    [Authored] private RectTransform topBarTran { get; set; } = null!;
+    [Authored] private RectTransform bottomBarTran { get; set; } = null!;
+    [Authored] private RectTransform lvBgTran { get; set; } = null!;
+    [Authored] private SceneObject bgGroup { get; set; } = null!;
+    [Authored] private Label lvText { get; set; } = null!;
 
     private Tween? opening;
 

@@ -7,14 +7,14 @@ public sealed class TAVGDialog : MonoBase
     private static readonly Vector2 FramePlace = new(189, -72);
     private static readonly Vector2 NamePlace = new(200, -30);
 
-    [Authored] private RectTransform content = null!;
-    [Authored] private Image headImg = null!;
+    [Authored] private RectTransform content { get; set; } = null!;
+    [Authored] private Image headImg { get; set; } = null!;
 
     /// <summary>The others look out of pipes; the player's own head needs something below it.</summary>
-    [Authored] private SceneObject ledge = null!;
-    [Authored] private Image frameImg = null!;
-    [Authored] private TextBlend headText = null!;
-    [Authored] private DialogImage contentImg = null!;
+    [Authored] private SceneObject ledge { get; set; } = null!;
+    [Authored] private Image frameImg { get; set; } = null!;
+    [Authored] private TextBlend headText { get; set; } = null!;
+    [Authored] private DialogImage contentImg { get; set; } = null!;
 
     private TextBlend? contentText;
 

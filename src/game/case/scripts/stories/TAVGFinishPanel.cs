@@ -24,31 +24,31 @@ public sealed class TAVGFinishPanel : UIPanelBase
 
     private static readonly SkipOffer Offer = new("TAVG结算弹窗");
 
-    [Authored] private Image resultImg = null!;
-    [Authored] private Sprite successSp = null!;
-    [Authored] private Sprite failSp = null!;
+    [Authored] private Image resultImg { get; set; } = null!;
+    [Authored] private Sprite successSp { get; set; } = null!;
+    [Authored] private Sprite failSp { get; set; } = null!;
 
     /// <summary>The height at which the emblem comes to rest.</summary>
-    [Authored] private RectTransform resultIconFinalTran = null!;
-    [Authored] private RectTransform barBgTran = null!;
-    [Authored] private RectTransform topBarTran = null!;
-    [Authored] private RectTransform bottomBarTran = null!;
-    [Authored] private Image roleIconTran = null!;
-    [Authored] private TextBlend resultText = null!;
-    [Authored] private SceneObject successBtnConGroup = null!;
-    [Authored] private SceneObject failBtnConGroup = null!;
-    [Authored] private ButtonPro replayBtn = null!;
-    [Authored] private TextBlend replayText = null!;
-    [Authored] private ButtonPro nextBtn = null!;
-    [Authored] private TextBlend nextText = null!;
-    [Authored] private ADButton adBtn = null!;
-    [Authored] private ButtonPro thisBtn = null!;
-    [Authored] private Skeleton skeleton_particle1 = null!;
-    [Authored] private Skeleton skeleton_particle2 = null!;
+    [Authored] private RectTransform resultIconFinalTran { get; set; } = null!;
+    [Authored] private RectTransform barBgTran { get; set; } = null!;
+    [Authored] private RectTransform topBarTran { get; set; } = null!;
+    [Authored] private RectTransform bottomBarTran { get; set; } = null!;
+    [Authored] private Image roleIconTran { get; set; } = null!;
+    [Authored] private TextBlend resultText { get; set; } = null!;
+    [Authored] private SceneObject successBtnConGroup { get; set; } = null!;
+    [Authored] private SceneObject failBtnConGroup { get; set; } = null!;
+    [Authored] private ButtonPro replayBtn { get; set; } = null!;
+    [Authored] private TextBlend replayText { get; set; } = null!;
+    [Authored] private ButtonPro nextBtn { get; set; } = null!;
+    [Authored] private TextBlend nextText { get; set; } = null!;
+    [Authored] private ADButton adBtn { get; set; } = null!;
+    [Authored] private ButtonPro thisBtn { get; set; } = null!;
+    [Authored] private Skeleton skeleton_particle1 { get; set; } = null!;
+    [Authored] private Skeleton skeleton_particle2 { get; set; } = null!;
 
     /// <summary>Between these heights the confetti bursts.</summary>
-    [Authored] private RectTransform particleTop = null!;
-    [Authored] private RectTransform particleBottom = null!;
+    [Authored] private RectTransform particleTop { get; set; } = null!;
+    [Authored] private RectTransform particleBottom { get; set; } = null!;
 
     /// <summary>How often each of the two still bursts.</summary>
     private int particle_Count_1 = 2;

@@ -6,7 +6,7 @@ public sealed class TAVGImagePanel : UIPanelBase, IPointerClickHandler
     private const float ANIM_DUA = 0.2f;
     private const float Dim = 0.72f;
 
-    [Authored] private Image scaleImage = null!;
+    [Authored] private Image scaleImage { get; set; } = null!;
 
     private Vector2 oriLocalPos;
 

@@ -14,13 +14,13 @@ public sealed partial class TAVGPanel
     /// <summary>How far the drawer looks out below its slip.</summary>
     private const float DrawerEdge = 30;
 
-    [Authored] private RectTransform botContentTran = null!;
-    [Authored] private RectTransform replyContentTran = null!;
-    [Authored] private TAVGReply reply1 = null!;
-    [Authored] private TAVGReply reply2 = null!;
+    [Authored] private RectTransform botContentTran { get; set; } = null!;
+    [Authored] private RectTransform replyContentTran { get; set; } = null!;
+    [Authored] private TAVGReply reply1 { get; set; } = null!;
+    [Authored] private TAVGReply reply2 { get; set; } = null!;
 
     /// <summary>Measures the first reply before it grows to that size.</summary>
-    [Authored] private TAVGReply replyTemp = null!;
+    [Authored] private TAVGReply replyTemp { get; set; } = null!;
 
     private Tween? botContentTweener;
     private Tween? reply1Seq;

@@ -19,10 +19,10 @@ public sealed partial class TAVGPanel
     private const float ListEnd = 0.001f;
 
     /// <summary>Where notes wait that aren't needed.</summary>
-    [Authored] private RectTransform tempTran = null!;
-    [Authored] private ScrollRectPro ScrollRect = null!;
-    [Authored] private LayoutGroup layout = null!;
-    [Authored] private Template dialogTemplate = null!;
+    [Authored] private RectTransform tempTran { get; set; } = null!;
+    [Authored] private ScrollRectPro ScrollRect { get; set; } = null!;
+    [Authored] private LayoutGroup layout { get; set; } = null!;
+    [Authored] private Template dialogTemplate { get; set; } = null!;
 
     private readonly List<TAVGDialog> dialogList = [];
     private ObjPool<TAVGDialog>? dialogPool;

@@ -8,11 +8,11 @@ public sealed partial class TAVGPanel : UIPanelBase
     private const float TopHeight = 155;
     private const float SlideTime = 0.5f;
 
-    [Authored] private RectTransform topContentTran = null!;
-    [Authored] private ButtonPro pauseBtn = null!;
-    [Authored] private ButtonPro skipBtn = null!;
-    [Authored] private TextBlend titleText = null!;
-    [Authored] private TAVGBegin beginContent = null!;
+    [Authored] private RectTransform topContentTran { get; set; } = null!;
+    [Authored] private ButtonPro pauseBtn { get; set; } = null!;
+    [Authored] private ButtonPro skipBtn { get; set; } = null!;
+    [Authored] private TextBlend titleText { get; set; } = null!;
+    [Authored] private TAVGBegin beginContent { get; set; } = null!;
 
     private DecodeLevelCommand levelCommand = null!;
     private Tween? barTween;

@@ -11,22 +11,21 @@ public sealed class TAVGReply : MonoBase, IPointerDownHandler, IPointerUpHandler
     private static readonly Rgba lieHlColor = Rgba.Parse("#686AB4");
 
     /// <summary>The icon at rest, and while a plain reply or one of the others is pressed.</summary>
-    [Authored] private Sprite normalIcon = null!;
-    [Authored] private Sprite hlIcon = null!;
-    [Authored] private Sprite specialHlSp = null!;
-    [Authored] private Sprite truthSp = null!;
-    [Authored] private Sprite lieSp = null!;
-    [Authored] private Image img = null!;
-    [Authored] private Image iconImg = null!;
-    [Authored] private TextBlend replyText = null!;
+    [Authored] private Sprite normalIcon { get; set; } = null!;
+    [Authored] private Sprite hlIcon { get; set; } = null!;
+    [Authored] private Sprite specialHlSp { get; set; } = null!;
+    [Authored] private Sprite truthSp { get; set; } = null!;
+    [Authored] private Sprite lieSp { get; set; } = null!;
+    [Authored] private Image img { get; set; } = null!;
+    [Authored] private Image iconImg { get; set; } = null!;
+    [Authored] private TextBlend replyText { get; set; } = null!;
 
     private TAVGNode? _node;
     private Tween? fade;
     private Tween? typing;
 
     /// <summary>The badge of a truth or a lie.</summary>
-    [Authored]
-    public Image markImg { get; set; } = null!;
+    [Authored] public Image markImg { get; set; } = null!;
 
     /// <summary>Takes the id of the chosen reply.</summary>
     public Action<int>? OnClicked { get; set; }

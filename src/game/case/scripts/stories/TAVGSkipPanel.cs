@@ -5,11 +5,11 @@ public sealed class TAVGSkipPanel : PopupPanel
 {
     private static readonly SkipOffer Offer = new("TAVG跳过弹窗");
 
-    [Authored] private Image roleImg = null!;
-    [Authored] private ADButton adBtn = null!;
-    [Authored] private ButtonPro resumeBtn = null!;
-    [Authored] private TextBlend detailText = null!;
-    [Authored] private TextBlend resumeText = null!;
+    [Authored] private Image roleImg { get; set; } = null!;
+    [Authored] private ADButton adBtn { get; set; } = null!;
+    [Authored] private ButtonPro resumeBtn { get; set; } = null!;
+    [Authored] private TextBlend detailText { get; set; } = null!;
+    [Authored] private TextBlend resumeText { get; set; } = null!;
 
     public override void OnStart()
     {

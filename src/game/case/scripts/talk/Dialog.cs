@@ -14,11 +14,11 @@ public sealed class Dialog : Component
 
     private const string DetectiveName = "Case_text_detective";
 
-    [Authored] private LayoutGroup frameImg = null!;
-    [Authored] private TextBlend textTemplate = null!;
-    [Authored] private Image headImg = null!;
-    [Authored] private TextBlend headText = null!;
-    [Authored] private SceneObject nameTag = null!;
+    [Authored] private LayoutGroup frameImg { get; set; } = null!;
+    [Authored] private TextBlend textTemplate { get; set; } = null!;
+    [Authored] private Image headImg { get; set; } = null!;
+    [Authored] private TextBlend headText { get; set; } = null!;
+    [Authored] private SceneObject nameTag { get; set; } = null!;
 
     private readonly List<TextBlend> texts = [];
     private TalkTyping? typing;

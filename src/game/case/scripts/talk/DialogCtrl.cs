@@ -11,15 +11,15 @@ public sealed class DialogCtrl : MonoCtrlBase, IPointerClickHandler, IPointerDow
     /// <summary>What a bubble has above its first line.</summary>
     private const float BubbleEdge = 40;
 
-    [Authored] private ScrollView scrollRect = null!;
-    [Authored] private LayoutGroup layout = null!;
-    [Authored] private Dialog dialogObj = null!;
+    [Authored] private ScrollView scrollRect { get; set; } = null!;
+    [Authored] private LayoutGroup layout { get; set; } = null!;
+    [Authored] private Dialog dialogObj { get; set; } = null!;
 
     /// <summary>Shows that a tap brings more.</summary>
-    [Authored] private SceneObject moreMark = null!;
+    [Authored] private SceneObject moreMark { get; set; } = null!;
 
     /// <summary>The detective, until her wardrobe is there.</summary>
-    [Authored] private Sprite usualHead = null!;
+    [Authored] private Sprite usualHead { get; set; } = null!;
 
     private readonly List<Dialog> dialogList = [];
     private DialogAsset? dialogAsset;

@@ -16,16 +16,16 @@ public sealed class MonologCtrl : MonoCtrlBase
     private const float MIN_LOG_HEIGHT = 143;
     private const string SUS_DETAIL_FORMAT = "<size=42>{0}</size>\n{1}";
 
-    [Authored] private ButtonPro suspectBtn = null!;
-    [Authored] private ButtonPro logBtn = null!;
-    [Authored] private ButtonPro logCloseBtn = null!;
+    [Authored] private ButtonPro suspectBtn { get; set; } = null!;
+    [Authored] private ButtonPro logBtn { get; set; } = null!;
+    [Authored] private ButtonPro logCloseBtn { get; set; } = null!;
 
     /// <summary>The text's frame; a tap on it ends the typing.</summary>
-    [Authored] private Button frameBtn = null!;
-    [Authored] private RectTransform tempContent = null!;
-    [Authored] private RectTransform logContent = null!;
-    [Authored] private LayoutGroup frameCon = null!;
-    [Authored] private TextBlend textTemplate = null!;
+    [Authored] private Button frameBtn { get; set; } = null!;
+    [Authored] private RectTransform tempContent { get; set; } = null!;
+    [Authored] private RectTransform logContent { get; set; } = null!;
+    [Authored] private LayoutGroup frameCon { get; set; } = null!;
+    [Authored] private TextBlend textTemplate { get; set; } = null!;
 
     private readonly List<TextBlend> texts = [];
     private readonly List<RectTransform> monologObjs = [];

@@ -5,8 +5,7 @@ public sealed class CtrlSlider : MonoBase
 {
     private const float WIDTH_MAX = 175;
 
-    [Authored]
-    public RectTransform fillRect { get; set; } = null!;
+    [Authored] public RectTransform fillRect { get; set; } = null!;
 
     public void SetProcess(float value)
     {

@@ -5,47 +5,35 @@ namespace BrassKey.Game.Hotel.View.Baths;
 /// <summary>A machine with somebody on it. It takes the place of the empty one for as long as he stays.</summary>
 public sealed class Equipment : MonoBase
 {
-    [Authored]
-    public Skeleton guest { get; set; } = null!;
+    [Authored] public Skeleton guest { get; set; } = null!;
 
     /// <summary>What the guest does while all is well.</summary>
-    [Authored]
-    public string served { get; set; } = string.Empty;
+    [Authored] public string served { get; set; } = string.Empty;
 
     /// <summary>What he does while he waits for help.</summary>
-    [Authored]
-    public string waits { get; set; } = string.Empty;
+    [Authored] public string waits { get; set; } = string.Empty;
 
     /// <summary>What only shows while he waits.</summary>
-    [Authored]
-    public SceneObject[]? waiting { get; set; }
+    [Authored] public SceneObject[]? waiting { get; set; }
 
     /// <summary>What only shows while he doesn't.</summary>
-    [Authored]
-    public SceneObject[]? working { get; set; }
+    [Authored] public SceneObject[]? working { get; set; }
 
     /// <summary>What moves on the machine.</summary>
-    [Authored]
-    public Skeleton? machine { get; set; }
+    [Authored] public Skeleton? machine { get; set; }
 
     /// <summary>One motion that goes on, or two of which the second does.</summary>
-    [Authored]
-    public string[] motions { get; set; } = [];
+    [Authored] public string[] motions { get; set; } = [];
 
     /// <summary>How fast it moves with a tired guest; 0 stands still.</summary>
-    [Authored]
-    public float tiredSpeed { get; set; }
-
-    [Authored]
-    public float fullSpeed { get; set; } = 1;
+    [Authored] public float tiredSpeed { get; set; }
+    [Authored] public float fullSpeed { get; set; } = 1;
 
     /// <summary>The figure of a guest who only sits on it.</summary>
-    [Authored]
-    public string? idler { get; set; }
+    [Authored] public string? idler { get; set; }
 
     /// <summary>What he sees in place of the moving machine.</summary>
-    [Authored]
-    public SceneObject? still { get; set; }
+    [Authored] public SceneObject? still { get; set; }
 
     /// <summary>The template of which it is made.</summary>
     public string Path { get; set; } = string.Empty;

@@ -7,8 +7,7 @@ public sealed class FunctionRoom : Room
 
     private int seat = -1;
 
-    [Authored]
-    public FurnitureCtrlReceiver receiver { get; set; } = null!;
+    [Authored] public FurnitureCtrlReceiver receiver { get; set; } = null!;
 
     private static HotelLogicManager Logic => HotelManagers.I.HotelLogicManager;
 

@@ -9,11 +9,8 @@ public sealed class FurnitureCtrlReceiver : MonoBase, IPointerClickHandler, IDra
     private int side;
     private Action? served;
 
-    [Authored]
-    public CtrlSlider slider { get; set; } = null!;
-
-    [Authored]
-    public FingerEffect finger { get; set; } = null!;
+    [Authored] public CtrlSlider slider { get; set; } = null!;
+    [Authored] public FingerEffect finger { get; set; } = null!;
 
     /// <param name="isRubbed">Strokes count, not taps.</param>
     /// <param name="done">Runs when that was enough.</param>

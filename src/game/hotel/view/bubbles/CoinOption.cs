@@ -16,18 +16,12 @@ public sealed class CoinOption : MonoBase
     /// <summary>Hears which bubble the player has touched.</summary>
     public Action<int>? SelectCall { get; set; }
 
-    [Authored]
-    public SpriteAnimator coinAnimator { get; set; } = null!;
-
-    [Authored]
-    public SpriteAnimator starAnimator { get; set; } = null!;
+    [Authored] public SpriteAnimator coinAnimator { get; set; } = null!;
+    [Authored] public SpriteAnimator starAnimator { get; set; } = null!;
 
     /// <summary>What bobs up and down.</summary>
-    [Authored]
-    public RectTransform cellRect { get; set; } = null!;
-
-    [Authored]
-    public Image plantDetailImg { get; set; } = null!;
+    [Authored] public RectTransform cellRect { get; set; } = null!;
+    [Authored] public Image plantDetailImg { get; set; } = null!;
 
     /// <param name="type">What it holds.</param>
     /// <param name="picture">The product of a plant.</param>

@@ -13,18 +13,12 @@ public sealed class HotelCoinEffect : MonoBase
     private Routine? chase;
     private Action? callBack;
 
-    [Authored]
-    public SpriteAnimator coinAnimator { get; set; } = null!;
-
-    [Authored]
-    public SpriteAnimator starAnimator { get; set; } = null!;
+    [Authored] public SpriteAnimator coinAnimator { get; set; } = null!;
+    [Authored] public SpriteAnimator starAnimator { get; set; } = null!;
 
     /// <summary>The bubble that bursts.</summary>
-    [Authored]
-    public Skeleton bubbleAnimation { get; set; } = null!;
-
-    [Authored]
-    public Image detailImg { get; set; } = null!;
+    [Authored] public Skeleton bubbleAnimation { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
 
     /// <summary>Bursts the bubble and flies after a target that may itself move.</summary>
     public void Play(OP_Type type, Action? action, RectTransform target, Sprite? picture = null)

@@ -7,8 +7,7 @@ public sealed class LevelUpEffect : MonoBase
 
     private Action? callBack;
 
-    [Authored]
-    public Skeleton skeleton { get; set; } = null!;
+    [Authored] public Skeleton skeleton { get; set; } = null!;
 
     /// <param name="action">Runs when it is over.</param>
     public void Init(Action? action = null)

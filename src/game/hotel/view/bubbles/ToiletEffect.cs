@@ -6,11 +6,8 @@ public sealed class ToiletEffect : MonoBase
     private const string IDLE = "animation";
 
     /// <summary>Over a basin, not a toilet.</summary>
-    [Authored]
-    public bool isWash { get; set; }
-
-    [Authored]
-    public Skeleton skeleton { get; set; } = null!;
+    [Authored] public bool isWash { get; set; }
+    [Authored] public Skeleton skeleton { get; set; } = null!;
 
     public void Init()
     {

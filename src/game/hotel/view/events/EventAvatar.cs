@@ -13,15 +13,11 @@ public sealed class EventAvatar : MonoBase, IFigure<EventAvatarCommand>
 
     public int ID => hotelEventData.id;
 
-    [Authored]
-    public Skeleton skeleton { get; set; } = null!;
+    [Authored] public Skeleton skeleton { get; set; } = null!;
 
     /// <summary>Shines around who brings coins.</summary>
-    [Authored]
-    public SceneObject coinParticle { get; set; } = null!;
-
-    [Authored]
-    public Button thisBtn { get; set; } = null!;
+    [Authored] public SceneObject coinParticle { get; set; } = null!;
+    [Authored] public Button thisBtn { get; set; } = null!;
 
     /// <summary>Makes the figure somebody else, who begins anew.</summary>
     public void Init(HotelEventData eventData)

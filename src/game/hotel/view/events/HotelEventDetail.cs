@@ -7,28 +7,17 @@ public sealed class HotelEventDetail : MonoBase
 
     private string? curGuideKey;
 
-    [Authored]
-    public Image headImg { get; set; } = null!;
-
-    [Authored]
-    public Label timmerText { get; set; } = null!;
+    [Authored] public Image headImg { get; set; } = null!;
+    [Authored] public Label timmerText { get; set; } = null!;
 
     /// <summary>Says that a film is wanted. The singer doesn't ask so loudly.</summary>
-    [Authored]
-    public SceneObject logoObj { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro button { get; set; } = null!;
+    [Authored] public SceneObject logoObj { get; set; } = null!;
+    [Authored] public ButtonPro button { get; set; } = null!;
 
     /// <summary>The bubble with what they say.</summary>
-    [Authored]
-    public RectTransform guideRect { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro guideBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
+    [Authored] public RectTransform guideRect { get; set; } = null!;
+    [Authored] public ButtonPro guideBtn { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
 
     private static HotelEventManager Events => HotelManagers.I.HotelEventManager;
 

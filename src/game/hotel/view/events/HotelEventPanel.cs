@@ -9,20 +9,11 @@ public sealed class HotelEventPanel : PopupPanel
     private EventLook look = null!;
     private bool completed;
 
-    [Authored]
-    public ADButton ADButton { get; set; } = null!;
-
-    [Authored]
-    public Image logoImg { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend backText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ADButton ADButton { get; set; } = null!;
+    [Authored] public Image logoImg { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
+    [Authored] public TextBlend backText { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
 
     private VideoOffer Offer => new("ad_hotel_event", $"{look.Label}_特殊事件");
 

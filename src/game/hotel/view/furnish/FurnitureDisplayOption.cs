@@ -5,37 +5,20 @@ public sealed class FurnitureDisplayOption : MonoBase
 {
     private const float MAX_SIZE = 180;
 
-    [Authored]
-    public ButtonPro thisBtn { get; set; } = null!;
-
-    [Authored]
-    public Image detailImg { get; set; } = null!;
-
-    [Authored]
-    public TextBlend nameText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public SceneObject useMarkObj { get; set; } = null!;
+    [Authored] public ButtonPro thisBtn { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
+    [Authored] public TextBlend nameText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public SceneObject useMarkObj { get; set; } = null!;
 
     /// <summary>What comes with a look that the player doesn't have yet.</summary>
-    [Authored]
-    public Label starText { get; set; } = null!;
+    [Authored] public Label starText { get; set; } = null!;
 
     /// <summary>Both ways to unlock it here.</summary>
-    [Authored]
-    public SceneObject btnConObj { get; set; } = null!;
-
-    [Authored]
-    public ADButton ADButton { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro diamondBtn { get; set; } = null!;
-
-    [Authored]
-    public Label diamondValueText { get; set; } = null!;
+    [Authored] public SceneObject btnConObj { get; set; } = null!;
+    [Authored] public ADButton ADButton { get; set; } = null!;
+    [Authored] public ButtonPro diamondBtn { get; set; } = null!;
+    [Authored] public Label diamondValueText { get; set; } = null!;
 
     public FurnitureDisplayData Look { get; private set; } = null!;
 

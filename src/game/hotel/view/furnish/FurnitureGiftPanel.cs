@@ -5,20 +5,11 @@ public sealed class FurnitureGiftPanel : PopupPanel
 {
     private const float MAX_SIZE = 320;
 
-    [Authored]
-    public Image detailImg { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend okText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro okBtn { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
+    [Authored] public TextBlend okText { get; set; } = null!;
+    [Authored] public ButtonPro okBtn { get; set; } = null!;
 
     public override void OnStart() => okBtn.AddListener(Close);
 

@@ -12,8 +12,7 @@ public sealed class FurnitureOpenPanel : BuyPanel
         && Place is { } place && PropertyManager.UserGetProfit() >= new BigNum(place.FCoinCost);
 
     /// <summary>What guests do with it.</summary>
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
 
     private FurnitureData? Place => HotelCrossResources.GetRoomData(rsd.ID)?.GetFurnitureData(fType, funcIndex);
 

@@ -11,30 +11,16 @@ public sealed class HotelDisplayPanel : UIPanelBase
     private FurnitureType fType;
     private int funcIndex;
 
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public Label diamondText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro diamondBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ScrollView scrollRect { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup list { get; set; } = null!;
-
-    [Authored]
-    public SceneObject optionTemplate { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public Label diamondText { get; set; } = null!;
+    [Authored] public ButtonPro diamondBtn { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ScrollView scrollRect { get; set; } = null!;
+    [Authored] public LayoutGroup list { get; set; } = null!;
+    [Authored] public SceneObject optionTemplate { get; set; } = null!;
 
     /// <summary>Holds what isn't needed.</summary>
-    [Authored]
-    public SceneObject tempTran { get; set; } = null!;
+    [Authored] public SceneObject tempTran { get; set; } = null!;
 
     private static UIPanelManager Panels => UIPanelManager._Instance;
 

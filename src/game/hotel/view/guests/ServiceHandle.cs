@@ -6,8 +6,7 @@ public sealed class ServiceHandle : MonoBase
     private const float MAX_SIZE = 120;
     private const float Seconds = 0.5f;
 
-    [Authored]
-    public Image detailImg { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
 
     public void Init(ServiceData data, RectTransform followRect, Action action)
     {

@@ -32,33 +32,17 @@ public sealed partial class Visitor : MonoBase, IFigure<VisitorCommand>
     /// <summary>Canvas units a second.</summary>
     public float Speed => visitorData.moveSpeed;
 
-    [Authored]
-    public Skeleton skeleton { get; set; } = null!;
+    [Authored] public Skeleton skeleton { get; set; } = null!;
 
     /// <summary>The smoke in which a disguise falls.</summary>
-    [Authored]
-    public Skeleton smogSk { get; set; } = null!;
-
-    [Authored]
-    public RectTransform holoRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform shadowRect { get; set; } = null!;
-
-    [Authored]
-    public SceneObject progressBar { get; set; } = null!;
-
-    [Authored]
-    public RectTransform progressRect { get; set; } = null!;
-
-    [Authored]
-    public SceneObject enterRoomIcon { get; set; } = null!;
-
-    [Authored]
-    public SceneObject noRoomIcon { get; set; } = null!;
-
-    [Authored]
-    public Button button { get; set; } = null!;
+    [Authored] public Skeleton smogSk { get; set; } = null!;
+    [Authored] public RectTransform holoRect { get; set; } = null!;
+    [Authored] public RectTransform shadowRect { get; set; } = null!;
+    [Authored] public SceneObject progressBar { get; set; } = null!;
+    [Authored] public RectTransform progressRect { get; set; } = null!;
+    [Authored] public SceneObject enterRoomIcon { get; set; } = null!;
+    [Authored] public SceneObject noRoomIcon { get; set; } = null!;
+    [Authored] public Button button { get; set; } = null!;
 
     /// <summary>Makes the figure somebody else, who begins anew.</summary>
     public void Init(VisitorDisplayData data, bool isUnknown, bool canClick)

@@ -8,11 +8,8 @@ public sealed class FurnitureLvUp : MonoBase
     /// <summary>Hears the price when the player agrees to it.</summary>
     public Action<BigNum>? BtnClickCall { get; set; }
 
-    [Authored]
-    public ButtonPro lvUpBtn { get; set; } = null!;
-
-    [Authored]
-    public Label coinText { get; set; } = null!;
+    [Authored] public ButtonPro lvUpBtn { get; set; } = null!;
+    [Authored] public Label coinText { get; set; } = null!;
 
     public override void OnStart() => lvUpBtn.AddListener(() => BtnClickCall?.Invoke(costNum));
 

@@ -5,14 +5,9 @@ public sealed class FurnitureOption : MonoBase
 {
     public Action? BtnClickCall { get; set; }
 
-    [Authored]
-    public TextBlend nameText { get; set; } = null!;
-
-    [Authored]
-    public Image detailImg { get; set; } = null!;
-
-    [Authored]
-    public Button button { get; set; } = null!;
+    [Authored] public TextBlend nameText { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
+    [Authored] public Button button { get; set; } = null!;
 
     protected override void Awake()
     {

@@ -3,14 +3,9 @@ namespace BrassKey.Game.Hotel.View.Improve;
 /// <summary>What can be improved in a room: all of its furniture, or the piece that was chosen.</summary>
 public sealed class FurnitureOptionView : MonoBase
 {
-    [Authored]
-    public FurnitureLvUp FurnitureLvUp { get; set; } = null!;
-
-    [Authored]
-    public FurnitureLvUp FurnitureLvUpDetail { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
+    [Authored] public FurnitureLvUp FurnitureLvUp { get; set; } = null!;
+    [Authored] public FurnitureLvUp FurnitureLvUpDetail { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
 
     public override void OnStart()
     {

@@ -5,8 +5,7 @@ public sealed class FurniturePreOption : MonoBase
 {
     private const float MAX_SIZE = 200;
 
-    [Authored]
-    public Image detailImg { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
 
     /// <param name="look">The look that it shows.</param>
     public void Show(string look)

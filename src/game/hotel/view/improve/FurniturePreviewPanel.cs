@@ -7,27 +7,15 @@ public sealed class FurniturePreviewPanel : PopupPanel
     private IReadOnlyList<string> tarFurnitureIDs = [];
     private ObjPool<FurniturePreOption>? optionPool;
 
-    [Authored]
-    public SceneObject optionTemplate { get; set; } = null!;
+    [Authored] public SceneObject optionTemplate { get; set; } = null!;
 
     /// <summary>Holds what isn't needed.</summary>
-    [Authored]
-    public SceneObject tempTran { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup multiOptionContent { get; set; } = null!;
-
-    [Authored]
-    public Label multiDiamondText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend multiBackText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro multiOkBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro multiBackBtn { get; set; } = null!;
+    [Authored] public SceneObject tempTran { get; set; } = null!;
+    [Authored] public LayoutGroup multiOptionContent { get; set; } = null!;
+    [Authored] public Label multiDiamondText { get; set; } = null!;
+    [Authored] public TextBlend multiBackText { get; set; } = null!;
+    [Authored] public ButtonPro multiOkBtn { get; set; } = null!;
+    [Authored] public ButtonPro multiBackBtn { get; set; } = null!;
 
     public override void OnStart()
     {

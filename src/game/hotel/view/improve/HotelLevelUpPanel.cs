@@ -8,18 +8,12 @@ public sealed class HotelLevelUpPanel : PopupPanel
 {
     private const float T_POSY = 559;
 
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public FurnitureOptionView optionView { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public FurnitureOptionView optionView { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
 
     /// <summary>From one piece back to all.</summary>
-    [Authored]
-    public ButtonPro backBtn { get; set; } = null!;
+    [Authored] public ButtonPro backBtn { get; set; } = null!;
 
     public override void OnStart()
     {

@@ -4,16 +4,13 @@ namespace BrassKey.Game.Hotel.View.Lobby;
 public sealed partial class BaseHall
 {
     /// <summary>Where the one from the street waits.</summary>
-    [Authored]
-    public RectTransform eventAnchor { get; set; } = null!;
+    [Authored] public RectTransform eventAnchor { get; set; } = null!;
 
     /// <summary>Where stars hang that somebody gives.</summary>
-    [Authored]
-    public RectTransform coinContent { get; set; } = null!;
+    [Authored] public RectTransform coinContent { get; set; } = null!;
 
     /// <summary>From the door to where somebody cheers.</summary>
-    [Authored]
-    public RectTransform[] cheerPaths { get; set; } = [];
+    [Authored] public RectTransform[] cheerPaths { get; set; } = [];
 
     [Hears(BaseHallMessage.EventOrder)]
     private void EventOrder(EventAvatarCommand order)

@@ -12,26 +12,18 @@ public sealed partial class BaseHall
     private int eCount;
     private int allCount;
 
-    [Authored]
-    public ButtonPro waiterBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend waiterGuideText { get; set; } = null!;
+    [Authored] public ButtonPro waiterBtn { get; set; } = null!;
+    [Authored] public TextBlend waiterGuideText { get; set; } = null!;
 
     /// <summary>Before the wall of the staff's room.</summary>
-    [Authored]
-    public RectTransform WaiterContent { get; set; } = null!;
+    [Authored] public RectTransform WaiterContent { get; set; } = null!;
 
     /// <summary>Behind it.</summary>
-    [Authored]
-    public RectTransform WaiterHideContent { get; set; } = null!;
-
-    [Authored]
-    public RectTransform DoorRect { get; set; } = null!;
+    [Authored] public RectTransform WaiterHideContent { get; set; } = null!;
+    [Authored] public RectTransform DoorRect { get; set; } = null!;
 
     /// <summary>From the staff's room, where it begins behind the door, to the door of the hotel.</summary>
-    [Authored]
-    public RectTransform[] waiterPath { get; set; } = [];
+    [Authored] public RectTransform[] waiterPath { get; set; } = [];
 
     private void StartStaff()
     {

@@ -13,27 +13,20 @@ public sealed partial class BaseHall
     private readonly List<Component> enterVisitorList = [];
     private float doorOpen;
 
-    [Authored]
-    public RectTransform VisitorContent { get; set; } = null!;
+    [Authored] public RectTransform VisitorContent { get; set; } = null!;
 
     /// <summary>The ends of the street, beyond the walls.</summary>
-    [Authored]
-    public RectTransform[] LRAnchors { get; set; } = [];
+    [Authored] public RectTransform[] LRAnchors { get; set; } = [];
 
     /// <summary>The rows in which people pass by; the first one is the way home.</summary>
-    [Authored]
-    public RectTransform[] linePaths { get; set; } = [];
+    [Authored] public RectTransform[] linePaths { get; set; } = [];
 
     /// <summary>From the street to the threshold.</summary>
-    [Authored]
-    public RectTransform[] enterPath { get; set; } = [];
+    [Authored] public RectTransform[] enterPath { get; set; } = [];
 
     // The two leaves of the hotel's door.
-    [Authored]
-    public RectTransform doorLeft { get; set; } = null!;
-
-    [Authored]
-    public RectTransform doorRight { get; set; } = null!;
+    [Authored] public RectTransform doorLeft { get; set; } = null!;
+    [Authored] public RectTransform doorRight { get; set; } = null!;
 
     private float Width => (LRAnchors[1].LocalPosition.X - LRAnchors[0].LocalPosition.X) / 2;
 

@@ -7,15 +7,11 @@ public sealed partial class BaseHall : MonoBase
     private const float Breath = 1.03f;
 
     // Its upper and its lower end.
-    [Authored]
-    public RectTransform tAnchor { get; set; } = null!;
-
-    [Authored]
-    public RectTransform bAnchor { get; set; } = null!;
+    [Authored] public RectTransform tAnchor { get; set; } = null!;
+    [Authored] public RectTransform bAnchor { get; set; } = null!;
 
     /// <summary>The detective at the desk, in what she wears.</summary>
-    [Authored]
-    public Image cashierImg { get; set; } = null!;
+    [Authored] public Image cashierImg { get; set; } = null!;
 
     public override void OnStart()
     {

@@ -8,15 +8,11 @@ public sealed class Till : Component
     private float olTimmer;
     private BigNum shown;
 
-    [Authored]
-    public ButtonPro offlineBtn { get; set; } = null!;
+    [Authored] public ButtonPro offlineBtn { get; set; } = null!;
 
     /// <summary>The flag.</summary>
-    [Authored]
-    public SceneObject offlineLogo { get; set; } = null!;
-
-    [Authored]
-    public Label offLineText { get; set; } = null!;
+    [Authored] public SceneObject offlineLogo { get; set; } = null!;
+    [Authored] public Label offLineText { get; set; } = null!;
 
     protected override void Start()
     {

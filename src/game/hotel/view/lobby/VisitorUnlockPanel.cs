@@ -11,37 +11,20 @@ public sealed class VisitorUnlockPanel : UIPanelBase
     private VisitorData visitorData = null!;
     private Tween? bgTweener;
 
-    [Authored]
-    public SceneObject panelBG { get; set; } = null!;
-
-    [Authored]
-    public RectTransform holoRect { get; set; } = null!;
+    [Authored] public SceneObject panelBG { get; set; } = null!;
+    [Authored] public RectTransform holoRect { get; set; } = null!;
 
     /// <summary>The card.</summary>
-    [Authored]
-    public RectTransform frameRect { get; set; } = null!;
-
-    [Authored]
-    public Image detailImg { get; set; } = null!;
+    [Authored] public RectTransform frameRect { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
 
     /// <summary>What he wishes for most.</summary>
-    [Authored]
-    public Image[] favorites { get; set; } = [];
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend nameText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailTitleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend favoriteTitleText { get; set; } = null!;
+    [Authored] public Image[] favorites { get; set; } = [];
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public TextBlend nameText { get; set; } = null!;
+    [Authored] public TextBlend detailTitleText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public TextBlend favoriteTitleText { get; set; } = null!;
 
     private static HotelResources Resources => HotelManagers.I.HotelResources;
 

@@ -24,44 +24,19 @@ public sealed class OfflinePanel : PopupPanel
     /// <summary>So much time has passed that doubling is worth more.</summary>
     private bool changeState;
 
-    [Authored]
-    public ADButton ADButton { get; set; } = null!;
-
-    [Authored]
-    public RectTransform adTextRect { get; set; } = null!;
-
-    [Authored]
-    public SceneObject baseCoinCon { get; set; } = null!;
-
-    [Authored]
-    public Label baseCoinText { get; set; } = null!;
-
-    [Authored]
-    public Label timeText { get; set; } = null!;
-
-    [Authored]
-    public Label coinText { get; set; } = null!;
-
-    [Authored]
-    public Label maxText { get; set; } = null!;
-
-    [Authored]
-    public RectTransform fillRect { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend timeGuideText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend okText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro okBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ADButton ADButton { get; set; } = null!;
+    [Authored] public RectTransform adTextRect { get; set; } = null!;
+    [Authored] public SceneObject baseCoinCon { get; set; } = null!;
+    [Authored] public Label baseCoinText { get; set; } = null!;
+    [Authored] public Label timeText { get; set; } = null!;
+    [Authored] public Label coinText { get; set; } = null!;
+    [Authored] public Label maxText { get; set; } = null!;
+    [Authored] public RectTransform fillRect { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend timeGuideText { get; set; } = null!;
+    [Authored] public TextBlend okText { get; set; } = null!;
+    [Authored] public ButtonPro okBtn { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
 
     private static UIPanelManager Panels => UIPanelManager._Instance;
 

@@ -24,36 +24,18 @@ public sealed class StarLevelUpPanel : UIPanelBase
     private bool canClose;
 
     /// <summary>The light behind the star.</summary>
-    [Authored]
-    public RectTransform holoRect { get; set; } = null!;
-
-    [Authored]
-    public RectTransform logoRect { get; set; } = null!;
-
-    [Authored]
-    public Image circleRect1 { get; set; } = null!;
-
-    [Authored]
-    public Image circleRect2 { get; set; } = null!;
-
-    [Authored]
-    public Image[] particleRects { get; set; } = [];
-
-    [Authored]
-    public Label lvText { get; set; } = null!;
-
-    [Authored]
-    public RectTransform gifts { get; set; } = null!;
+    [Authored] public RectTransform holoRect { get; set; } = null!;
+    [Authored] public RectTransform logoRect { get; set; } = null!;
+    [Authored] public Image circleRect1 { get; set; } = null!;
+    [Authored] public Image circleRect2 { get; set; } = null!;
+    [Authored] public Image[] particleRects { get; set; } = [];
+    [Authored] public Label lvText { get; set; } = null!;
+    [Authored] public RectTransform gifts { get; set; } = null!;
 
     /// <summary>More coins, then the rooms that can be opened now.</summary>
-    [Authored]
-    public StarDetailOption[] options { get; set; } = [];
-
-    [Authored]
-    public ButtonPro okBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend guideText { get; set; } = null!;
+    [Authored] public StarDetailOption[] options { get; set; } = [];
+    [Authored] public ButtonPro okBtn { get; set; } = null!;
+    [Authored] public TextBlend guideText { get; set; } = null!;
 
     public override void OnStart() => okBtn.AddListener(CloseBtnClick);
 

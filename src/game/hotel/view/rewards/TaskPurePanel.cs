@@ -15,17 +15,10 @@ public sealed class TaskPurePanel : UIPanelBase
     /// <summary>How many pieces of rewards are in the air.</summary>
     private int effectCount;
 
-    [Authored]
-    public TaskSubContent sub1 { get; set; } = null!;
-
-    [Authored]
-    public TaskSubContent sub2 { get; set; } = null!;
-
-    [Authored]
-    public SceneObject effectCon { get; set; } = null!;
-
-    [Authored]
-    public SceneObject effectTemplate { get; set; } = null!;
+    [Authored] public TaskSubContent sub1 { get; set; } = null!;
+    [Authored] public TaskSubContent sub2 { get; set; } = null!;
+    [Authored] public SceneObject effectCon { get; set; } = null!;
+    [Authored] public SceneObject effectTemplate { get; set; } = null!;
 
     private static UIPanelManager Panels => UIPanelManager._Instance;
 

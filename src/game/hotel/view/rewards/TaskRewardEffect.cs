@@ -11,11 +11,8 @@ public sealed class TaskRewardEffect : MonoBase
     private const int Pieces = 4;
 
     /// <summary>In the order of <see cref="TaskRewardType"/>.</summary>
-    [Authored]
-    public Sprite[] sprites { get; set; } = [];
-
-    [Authored]
-    public Image icon { get; set; } = null!;
+    [Authored] public Sprite[] sprites { get; set; } = [];
+    [Authored] public Image icon { get; set; } = null!;
 
     /// <param name="type">What is paid.</param>
     /// <param name="from">Where it rises, in world units.</param>

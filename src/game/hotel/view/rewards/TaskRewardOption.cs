@@ -6,14 +6,9 @@ public sealed class TaskRewardOption : MonoBase
     private const float MAX_SIZE = 90;
 
     /// <summary>In the order of <see cref="TaskRewardType"/>.</summary>
-    [Authored]
-    public Sprite[] sprites { get; set; } = [];
-
-    [Authored]
-    public Image icon { get; set; } = null!;
-
-    [Authored]
-    public Label valueText { get; set; } = null!;
+    [Authored] public Sprite[] sprites { get; set; } = [];
+    [Authored] public Image icon { get; set; } = null!;
+    [Authored] public Label valueText { get; set; } = null!;
 
     public void InitDisplay(TaskRewardType type, int value)
     {

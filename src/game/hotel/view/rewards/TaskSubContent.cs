@@ -19,58 +19,27 @@ public sealed class TaskSubContent : MonoBase
     private Sequence? sequence;
     private TaskStatus status;
 
-    [Authored]
-    public Rgba fillGreen { get; set; }
-
-    [Authored]
-    public Rgba fillYellow { get; set; }
+    [Authored] public Rgba fillGreen { get; set; }
+    [Authored] public Rgba fillYellow { get; set; }
 
     /// <summary>The task is done, in progress, or was paid just now.</summary>
-    [Authored]
-    public Sprite[] btnSprites { get; set; } = [];
-
-    [Authored]
-    public ButtonPro thisBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public Image btnImg { get; set; } = null!;
-
-    [Authored]
-    public Image fillImg { get; set; } = null!;
+    [Authored] public Sprite[] btnSprites { get; set; } = [];
+    [Authored] public ButtonPro thisBtn { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public Image btnImg { get; set; } = null!;
+    [Authored] public Image fillImg { get; set; } = null!;
 
     /// <summary>The stamp on a task that is paid.</summary>
-    [Authored]
-    public RectTransform markImg { get; set; } = null!;
-
-    [Authored]
-    public RectTransform rewardCon { get; set; } = null!;
-
-    [Authored]
-    public SceneObject optionTemplate { get; set; } = null!;
-
-    [Authored]
-    public SceneObject tempTran { get; set; } = null!;
-
-    [Authored]
-    public Label processText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend taskTitleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend btnText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend rewardText { get; set; } = null!;
+    [Authored] public RectTransform markImg { get; set; } = null!;
+    [Authored] public RectTransform rewardCon { get; set; } = null!;
+    [Authored] public SceneObject optionTemplate { get; set; } = null!;
+    [Authored] public SceneObject tempTran { get; set; } = null!;
+    [Authored] public Label processText { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public TextBlend taskTitleText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public TextBlend btnText { get; set; } = null!;
+    [Authored] public TextBlend rewardText { get; set; } = null!;
 
     /// <summary>Where each kind of reward stands on the card.</summary>
     public Dictionary<TaskRewardType, TaskRewardOption> OptionPair { get; } = [];

@@ -16,8 +16,7 @@ public sealed partial class Furniture
     private bool isActive;
 
     /// <summary>What moves on it; without one it stands still.</summary>
-    [Authored]
-    public Skeleton? skeleton { get; set; }
+    [Authored] public Skeleton? skeleton { get; set; }
 
     private (string Close, string Open) CurtainMotions => isShort
         ? (HotelCommon.FURNITURE_bathCurtain_ACTION_1_ROOM_PLUS, HotelCommon.FURNITURE_bathCurtain_ACTION_2_ROOM_PLUS)

@@ -25,36 +25,23 @@ public sealed partial class Furniture : MonoBase
         }
     }
 
-    [Authored]
-    public FurnitureType furnitureType { get; set; }
+    [Authored] public FurnitureType furnitureType { get; set; }
 
     /// <summary>The seat, in rooms that have some.</summary>
-    [Authored]
-    public int FuncIndex { get; set; }
-
-    [Authored]
-    public Image[] images { get; set; } = [];
+    [Authored] public int FuncIndex { get; set; }
+    [Authored] public Image[] images { get; set; } = [];
 
     // Where a guest uses it, sits down on it, or dances.
-    [Authored]
-    public RectTransform? manAnchor { get; set; }
-
-    [Authored]
-    public RectTransform? manSitAnchor { get; set; }
-
-    [Authored]
-    public RectTransform? danceAnchor { get; set; }
+    [Authored] public RectTransform? manAnchor { get; set; }
+    [Authored] public RectTransform? manSitAnchor { get; set; }
+    [Authored] public RectTransform? danceAnchor { get; set; }
 
     /// <summary>Foot, middle and head of a stair.</summary>
-    [Authored]
-    public RectTransform[]? anchors { get; set; }
+    [Authored] public RectTransform[]? anchors { get; set; }
 
     // Where steam rises and foam splashes.
-    [Authored]
-    public RectTransform? toiletAnchor { get; set; }
-
-    [Authored]
-    public RectTransform? washAnchor { get; set; }
+    [Authored] public RectTransform? toiletAnchor { get; set; }
+    [Authored] public RectTransform? washAnchor { get; set; }
 
     /// <summary>Shows the look that the room's record names, or nothing before the place is bought.</summary>
     public void Show(RoomSaveData room)

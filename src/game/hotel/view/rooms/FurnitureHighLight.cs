@@ -20,25 +20,16 @@ public sealed class FurnitureHighLight : MonoBase
     public HighLightState curState { get; private set; }
 
     /// <summary>Round what can be exchanged, and two round what the player has chosen.</summary>
-    [Authored]
-    public SceneObject[] frameObjs { get; set; } = [];
+    [Authored] public SceneObject[] frameObjs { get; set; } = [];
 
     /// <summary>Marks an empty place.</summary>
-    [Authored]
-    public SceneObject addObj { get; set; } = null!;
-
-    [Authored]
-    public SceneObject norAdd { get; set; } = null!;
-
-    [Authored]
-    public SceneObject btnArrowObj { get; set; } = null!;
-
-    [Authored]
-    public Image attentImg { get; set; } = null!;
+    [Authored] public SceneObject addObj { get; set; } = null!;
+    [Authored] public SceneObject norAdd { get; set; } = null!;
+    [Authored] public SceneObject btnArrowObj { get; set; } = null!;
+    [Authored] public Image attentImg { get; set; } = null!;
 
     /// <summary>What a guest is missing, by <see cref="FurnitureType"/>; the first one stands for anything.</summary>
-    [Authored]
-    public Sprite[] attentSprites { get; set; } = [];
+    [Authored] public Sprite[] attentSprites { get; set; } = [];
 
     private bool IsEmpty => curState is HighLightState.@lock or HighLightState.lock_focus;
 

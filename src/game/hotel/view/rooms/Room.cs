@@ -9,62 +9,30 @@ public partial class Room : MonoBase
 
     public RoomSaveData curRoomSaveData { get; private set; } = null!;
 
-    [Authored]
-    public Image bgImg { get; set; } = null!;
+    [Authored] public Image bgImg { get; set; } = null!;
 
     // Both ends of the floor, which tell whether it can be seen.
-    [Authored]
-    public RectTransform tAnchor { get; set; } = null!;
-
-    [Authored]
-    public RectTransform bAnchor { get; set; } = null!;
+    [Authored] public RectTransform tAnchor { get; set; } = null!;
+    [Authored] public RectTransform bAnchor { get; set; } = null!;
 
     // Where guests, people with an offer, bubbles and all else have their places.
-    [Authored]
-    public RectTransform VisitorContent { get; set; } = null!;
-
-    [Authored]
-    public RectTransform? VisitorContentUp { get; set; }
-
-    [Authored]
-    public RectTransform EventContent { get; set; } = null!;
-
-    [Authored]
-    public RectTransform Obstacle { get; set; } = null!;
-
-    [Authored]
-    public RectTransform highLightContent { get; set; } = null!;
-
-    [Authored]
-    public RectTransform coinContent { get; set; } = null!;
-
-    [Authored]
-    public RectTransform displayCon { get; set; } = null!;
-
-    [Authored]
-    public RectTransform? demandCon { get; set; }
-
-    [Authored]
-    public RectTransform serviceCtrlCon { get; set; } = null!;
-
-    [Authored]
-    public RectTransform[] anchors { get; set; } = [];
-
-    [Authored]
-    public RectTransform[]? anchorsUp { get; set; }
-
-    [Authored]
-    public RectTransform[] coinAnchors { get; set; } = [];
-
-    [Authored]
-    public RectTransform[] waiterAnchors { get; set; } = [];
+    [Authored] public RectTransform VisitorContent { get; set; } = null!;
+    [Authored] public RectTransform? VisitorContentUp { get; set; }
+    [Authored] public RectTransform EventContent { get; set; } = null!;
+    [Authored] public RectTransform Obstacle { get; set; } = null!;
+    [Authored] public RectTransform highLightContent { get; set; } = null!;
+    [Authored] public RectTransform coinContent { get; set; } = null!;
+    [Authored] public RectTransform displayCon { get; set; } = null!;
+    [Authored] public RectTransform? demandCon { get; set; }
+    [Authored] public RectTransform serviceCtrlCon { get; set; } = null!;
+    [Authored] public RectTransform[] anchors { get; set; } = [];
+    [Authored] public RectTransform[]? anchorsUp { get; set; }
+    [Authored] public RectTransform[] coinAnchors { get; set; } = [];
+    [Authored] public RectTransform[] waiterAnchors { get; set; } = [];
 
     // What stands before the room until it is bought, and until it is built.
-    [Authored]
-    public RoomLock unlockCon { get; set; } = null!;
-
-    [Authored]
-    public RoomBuilding actionCon { get; set; } = null!;
+    [Authored] public RoomLock unlockCon { get; set; } = null!;
+    [Authored] public RoomBuilding actionCon { get; set; } = null!;
 
     /// <summary>Furnishes the room as its record has it, and tells the hotel that it stands.</summary>
     public virtual void Init(RoomSaveData record)

@@ -9,25 +9,16 @@ public sealed class RoomBuilding : MonoBase
     private RoomSaveData room = null!;
     private int shownSeconds;
 
-    [Authored]
-    public ADButton ADButton { get; set; } = null!;
+    [Authored] public ADButton ADButton { get; set; } = null!;
 
     /// <summary>A lesson hides the film on the button, since it asks for none.</summary>
-    [Authored]
-    public SceneObject adLogoObj { get; set; } = null!;
-
-    [Authored]
-    public RectTransform adTextRect { get; set; } = null!;
-
-    [Authored]
-    public TextBlend timmerGuideText { get; set; } = null!;
-
-    [Authored]
-    public Label timmerText { get; set; } = null!;
+    [Authored] public SceneObject adLogoObj { get; set; } = null!;
+    [Authored] public RectTransform adTextRect { get; set; } = null!;
+    [Authored] public TextBlend timmerGuideText { get; set; } = null!;
+    [Authored] public Label timmerText { get; set; } = null!;
 
     /// <summary>Somebody is at work.</summary>
-    [Authored]
-    public Skeleton skeleton { get; set; } = null!;
+    [Authored] public Skeleton skeleton { get; set; } = null!;
 
     private VideoOffer Offer => new("ad_hotel_skip", "楼层解锁加速", $"{room.ID}");
 

@@ -7,30 +7,16 @@ public sealed class RoomLock : MonoBase
 
     private RoomData data = null!;
 
-    [Authored]
-    public ButtonPro unlockBtn { get; set; } = null!;
-
-    [Authored]
-    public TextBlend nameText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend unlockBtnText { get; set; } = null!;
-
-    [Authored]
-    public Label coinText { get; set; } = null!;
-
-    [Authored]
-    public Label starText { get; set; } = null!;
+    [Authored] public ButtonPro unlockBtn { get; set; } = null!;
+    [Authored] public TextBlend nameText { get; set; } = null!;
+    [Authored] public TextBlend unlockBtnText { get; set; } = null!;
+    [Authored] public Label coinText { get; set; } = null!;
+    [Authored] public Label starText { get; set; } = null!;
 
     /// <summary>Tells which star level it takes, as long as the house doesn't have it.</summary>
-    [Authored]
-    public SceneObject levelSign { get; set; } = null!;
-
-    [Authored]
-    public TextBlend unlockTitleText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend unlockGuideText { get; set; } = null!;
+    [Authored] public SceneObject levelSign { get; set; } = null!;
+    [Authored] public TextBlend unlockTitleText { get; set; } = null!;
+    [Authored] public TextBlend unlockGuideText { get; set; } = null!;
 
     public void Show(RoomData room)
     {

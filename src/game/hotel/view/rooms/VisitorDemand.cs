@@ -7,34 +7,19 @@ public sealed class VisitorDemand : MonoBase
     private const float SMALL_SIZE = 40;
 
     /// <summary>Where the service flies to.</summary>
-    [Authored]
-    public RectTransform headAnchor { get; set; } = null!;
+    [Authored] public RectTransform headAnchor { get; set; } = null!;
 
     // The large bubble can be tapped; the small one stands for it while somebody is on the way to serve.
-    [Authored]
-    public SceneObject bigCon { get; set; } = null!;
-
-    [Authored]
-    public SceneObject bigMask { get; set; } = null!;
+    [Authored] public SceneObject bigCon { get; set; } = null!;
+    [Authored] public SceneObject bigMask { get; set; } = null!;
 
     /// <summary>The wish can't be granted yet.</summary>
-    [Authored]
-    public SceneObject bigMark { get; set; } = null!;
-
-    [Authored]
-    public SceneObject smallCon { get; set; } = null!;
-
-    [Authored]
-    public SceneObject smallMask { get; set; } = null!;
-
-    [Authored]
-    public Image detailImg { get; set; } = null!;
-
-    [Authored]
-    public Image smallDetail { get; set; } = null!;
-
-    [Authored]
-    public Button demandBtn { get; set; } = null!;
+    [Authored] public SceneObject bigMark { get; set; } = null!;
+    [Authored] public SceneObject smallCon { get; set; } = null!;
+    [Authored] public SceneObject smallMask { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
+    [Authored] public Image smallDetail { get; set; } = null!;
+    [Authored] public Button demandBtn { get; set; } = null!;
 
     public Action? ClickCall { get; set; }
 

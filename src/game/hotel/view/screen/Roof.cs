@@ -4,28 +4,17 @@ namespace BrassKey.Game.Hotel.View.Screen;
 public sealed class Roof : MonoBase
 {
     // Its upper and its lower end.
-    [Authored]
-    public RectTransform tAnchor { get; set; } = null!;
-
-    [Authored]
-    public RectTransform bAnchor { get; set; } = null!;
-
-    [Authored]
-    public Image logo { get; set; } = null!;
+    [Authored] public RectTransform tAnchor { get; set; } = null!;
+    [Authored] public RectTransform bAnchor { get; set; } = null!;
+    [Authored] public Image logo { get; set; } = null!;
 
     /// <summary>Behind a sign with lamps.</summary>
-    [Authored]
-    public Image glow { get; set; } = null!;
-
-    [Authored]
-    public Image starLv { get; set; } = null!;
+    [Authored] public Image glow { get; set; } = null!;
+    [Authored] public Image starLv { get; set; } = null!;
 
     /// <summary>Somebody sings up here, and all coins count for more.</summary>
-    [Authored]
-    public Skeleton skeleton { get; set; } = null!;
-
-    [Authored]
-    public SceneObject stageLight { get; set; } = null!;
+    [Authored] public Skeleton skeleton { get; set; } = null!;
+    [Authored] public SceneObject stageLight { get; set; } = null!;
 
     public override void OnStart() => HotelManagers.I.HotelEventManager.AddEventChangedCall(EventChanged, null);
 

@@ -8,30 +8,16 @@ public sealed class HotelServicesPanel : UIPanelBase
     /// <summary>It only makes room for a seat: the player goes on serving.</summary>
     private bool fakeHide;
 
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro cookBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro disportBtn { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro washBtn { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ButtonPro cookBtn { get; set; } = null!;
+    [Authored] public ButtonPro disportBtn { get; set; } = null!;
+    [Authored] public ButtonPro washBtn { get; set; } = null!;
 
     // They mark the shelf that shows.
-    [Authored]
-    public SceneObject cookMask { get; set; } = null!;
-
-    [Authored]
-    public SceneObject disportMask { get; set; } = null!;
-
-    [Authored]
-    public SceneObject washMask { get; set; } = null!;
-
-    [Authored]
-    public ServiceOptionView ServiceOptionView { get; set; } = null!;
+    [Authored] public SceneObject cookMask { get; set; } = null!;
+    [Authored] public SceneObject disportMask { get; set; } = null!;
+    [Authored] public SceneObject washMask { get; set; } = null!;
+    [Authored] public ServiceOptionView ServiceOptionView { get; set; } = null!;
 
     private static UIPanelManager Panels => UIPanelManager._Instance;
 

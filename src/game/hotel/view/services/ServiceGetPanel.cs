@@ -13,18 +13,12 @@ public sealed class ServiceGetPanel : UIPanelBase
     private Tween? closing;
     private bool hide;
 
-    [Authored]
-    public SceneObject panelBG { get; set; } = null!;
-
-    [Authored]
-    public RectTransform holoRect { get; set; } = null!;
+    [Authored] public SceneObject panelBG { get; set; } = null!;
+    [Authored] public RectTransform holoRect { get; set; } = null!;
 
     /// <summary>What flies to the shelf.</summary>
-    [Authored]
-    public RectTransform tarContent { get; set; } = null!;
-
-    [Authored]
-    public Image detailImg { get; set; } = null!;
+    [Authored] public RectTransform tarContent { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
 
     [Shown]
     public void Show(ServiceData service)

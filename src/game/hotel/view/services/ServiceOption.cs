@@ -9,33 +9,17 @@ public sealed class ServiceOption : MonoBase
     private int shownSeconds;
 
     /// <summary>The card without and with something to serve.</summary>
-    [Authored]
-    public Sprite[] bgSprites { get; set; } = [];
-
-    [Authored]
-    public Image bgImg { get; set; } = null!;
-
-    [Authored]
-    public Image detailImg { get; set; } = null!;
+    [Authored] public Sprite[] bgSprites { get; set; } = [];
+    [Authored] public Image bgImg { get; set; } = null!;
+    [Authored] public Image detailImg { get; set; } = null!;
 
     /// <summary>Runs down while it rests.</summary>
-    [Authored]
-    public Image timmerImg { get; set; } = null!;
-
-    [Authored]
-    public Label timmerText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend nameText { get; set; } = null!;
-
-    [Authored]
-    public Label coinText { get; set; } = null!;
-
-    [Authored]
-    public Label starText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro button { get; set; } = null!;
+    [Authored] public Image timmerImg { get; set; } = null!;
+    [Authored] public Label timmerText { get; set; } = null!;
+    [Authored] public TextBlend nameText { get; set; } = null!;
+    [Authored] public Label coinText { get; set; } = null!;
+    [Authored] public Label starText { get; set; } = null!;
+    [Authored] public ButtonPro button { get; set; } = null!;
 
     public Action<ServiceOption>? BtnClickCall { get; set; }
 

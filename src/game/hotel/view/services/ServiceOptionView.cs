@@ -6,18 +6,12 @@ public sealed class ServiceOptionView : MonoBase
     private readonly Dictionary<string, ServiceOption> serviceOptionPair = [];
     private ObjPool<ServiceOption>? optionPool;
 
-    [Authored]
-    public ScrollView ScrollRectPro { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup optionLayout { get; set; } = null!;
-
-    [Authored]
-    public SceneObject optionTemplate { get; set; } = null!;
+    [Authored] public ScrollView ScrollRectPro { get; set; } = null!;
+    [Authored] public LayoutGroup optionLayout { get; set; } = null!;
+    [Authored] public SceneObject optionTemplate { get; set; } = null!;
 
     /// <summary>Holds what isn't needed.</summary>
-    [Authored]
-    public SceneObject tempTran { get; set; } = null!;
+    [Authored] public SceneObject tempTran { get; set; } = null!;
 
     /// <summary>The room whose guest is served; null when the player only looks around.</summary>
     public RoomSaveData? CurRoomSaveData { get; set; }

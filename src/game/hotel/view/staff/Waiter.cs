@@ -17,11 +17,8 @@ public sealed class Waiter : MonoBase, IFigure<WaiterCommad>
     public int ID { get; private set; }
 
     /// <summary>Where collected coins fly to.</summary>
-    [Authored]
-    public RectTransform CoinAnchor { get; set; } = null!;
-
-    [Authored]
-    public Skeleton skeleton { get; set; } = null!;
+    [Authored] public RectTransform CoinAnchor { get; set; } = null!;
+    [Authored] public Skeleton skeleton { get; set; } = null!;
 
     /// <summary>Makes the figure somebody else, who begins anew.</summary>
     public void Init(WaiterData waiterData)

@@ -18,69 +18,34 @@ public sealed class WaiterOption : MonoBase
     private Action? repairScrollCall;
     private int shownSeconds;
 
-    [Authored]
-    public LayoutGroup layoutGroup { get; set; } = null!;
-
-    [Authored]
-    public ADButton ADButton { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro diamondBtn { get; set; } = null!;
+    [Authored] public LayoutGroup layoutGroup { get; set; } = null!;
+    [Authored] public ADButton ADButton { get; set; } = null!;
+    [Authored] public ButtonPro diamondBtn { get; set; } = null!;
 
     /// <summary>How many hirings are missing until they stay for good.</summary>
-    [Authored]
-    public SceneObject sliderCon { get; set; } = null!;
-
-    [Authored]
-    public SceneObject btnCon { get; set; } = null!;
+    [Authored] public SceneObject sliderCon { get; set; } = null!;
+    [Authored] public SceneObject btnCon { get; set; } = null!;
 
     /// <summary>At work, at rest, hired, and here for good.</summary>
-    [Authored]
-    public Sprite[] sprites { get; set; } = [];
+    [Authored] public Sprite[] sprites { get; set; } = [];
 
     // What they add to the income of an absence: in guest rooms, spas and gyms.
-    [Authored]
-    public SceneObject[] buffRects { get; set; } = [];
-
-    [Authored]
-    public Label[] buffTexts { get; set; } = [];
-
-    [Authored]
-    public Image headImg { get; set; } = null!;
-
-    [Authored]
-    public Image headLogoImg { get; set; } = null!;
-
-    [Authored]
-    public Image markBgImg { get; set; } = null!;
-
-    [Authored]
-    public Image markLogoImg { get; set; } = null!;
+    [Authored] public SceneObject[] buffRects { get; set; } = [];
+    [Authored] public Label[] buffTexts { get; set; } = [];
+    [Authored] public Image headImg { get; set; } = null!;
+    [Authored] public Image headLogoImg { get; set; } = null!;
+    [Authored] public Image markBgImg { get; set; } = null!;
+    [Authored] public Image markLogoImg { get; set; } = null!;
 
     /// <summary>Behind the mark, at work and at rest.</summary>
-    [Authored]
-    public Rgba[] markCols { get; set; } = [];
-
-    [Authored]
-    public Label processText { get; set; } = null!;
-
-    [Authored]
-    public RectTransform processRect { get; set; } = null!;
-
-    [Authored]
-    public Label timeText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend nameText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend detailText { get; set; } = null!;
-
-    [Authored]
-    public TextBlend diamondBtnText { get; set; } = null!;
-
-    [Authored]
-    public Label diamondValueText { get; set; } = null!;
+    [Authored] public Rgba[] markCols { get; set; } = [];
+    [Authored] public Label processText { get; set; } = null!;
+    [Authored] public RectTransform processRect { get; set; } = null!;
+    [Authored] public Label timeText { get; set; } = null!;
+    [Authored] public TextBlend nameText { get; set; } = null!;
+    [Authored] public TextBlend detailText { get; set; } = null!;
+    [Authored] public TextBlend diamondBtnText { get; set; } = null!;
+    [Authored] public Label diamondValueText { get; set; } = null!;
 
     /// <param name="waiter">Who it is.</param>
     /// <param name="action">Hears who is hired, and whether a film pays for it.</param>

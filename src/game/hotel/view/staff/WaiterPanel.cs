@@ -9,24 +9,14 @@ public sealed class WaiterPanel : UIPanelBase
     private ObjPool<WaiterOption>? optionPool;
     private string count = string.Empty;
 
-    [Authored]
-    public TextBlend titleText { get; set; } = null!;
-
-    [Authored]
-    public ButtonPro closeBtn { get; set; } = null!;
-
-    [Authored]
-    public ScrollView ScrollRect { get; set; } = null!;
-
-    [Authored]
-    public LayoutGroup layoutGroup { get; set; } = null!;
-
-    [Authored]
-    public SceneObject optionTemplate { get; set; } = null!;
+    [Authored] public TextBlend titleText { get; set; } = null!;
+    [Authored] public ButtonPro closeBtn { get; set; } = null!;
+    [Authored] public ScrollView ScrollRect { get; set; } = null!;
+    [Authored] public LayoutGroup layoutGroup { get; set; } = null!;
+    [Authored] public SceneObject optionTemplate { get; set; } = null!;
 
     /// <summary>Holds what isn't needed.</summary>
-    [Authored]
-    public SceneObject tempTran { get; set; } = null!;
+    [Authored] public SceneObject tempTran { get; set; } = null!;
 
     private static UIPanelManager Panels => UIPanelManager._Instance;
 

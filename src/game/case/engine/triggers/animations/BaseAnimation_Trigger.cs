@@ -6,16 +6,16 @@ namespace BrassKey.Game.Case.Engine.Triggers.Animations;
 public abstract class BaseAnimation_Trigger : Component
 {
     /// <summary>Its number, only once on an object.</summary>
-    [Authored] public int animID;
+    [Authored] public int animID { get; set; }
 
     /// <summary>Stopping puts the object back to where it started.</summary>
-    [Authored] public bool stopResetPos = true;
+    [Authored] public bool stopResetPos { get; set; } = true;
 
     /// <summary>How often it plays; -1 for ever.</summary>
-    [Authored] public int loops = -1;
+    [Authored] public int loops { get; set; } = -1;
 
     /// <summary>At its end it is stopped, not left as it is.</summary>
-    [Authored] public bool autoKill;
+    [Authored] public bool autoKill { get; set; }
 
     public abstract TriggerAnimationType animType { get; }
 

@@ -5,7 +5,7 @@ public sealed class DOColor_Trigger : TweenAnimation
 {
     private Rgba StartColor;
 
-    [Authored] public Rgba EndColor = Rgba.White;
+    [Authored] public Rgba EndColor { get; set; } = Rgba.White;
 
     public override TriggerAnimationType animType => TriggerAnimationType.Color;
 

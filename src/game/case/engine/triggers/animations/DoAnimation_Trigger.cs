@@ -5,7 +5,7 @@ public sealed class DoAnimation_Trigger : BaseAnimation_Trigger
 {
     private int finishCount;
 
-    [Authored] public string animationName = string.Empty;
+    [Authored] public string animationName { get; set; } = string.Empty;
 
     public override TriggerAnimationType animType => TriggerAnimationType.Animation;
 

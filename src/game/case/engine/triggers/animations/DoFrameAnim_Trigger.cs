@@ -12,17 +12,17 @@ public sealed class DoFrameAnim_Trigger : BaseAnimation_Trigger
     private int index;
     private int loopCount;
 
-    [Authored] public List<Sprite> spriteAtlas = [];
+    [Authored] public List<Sprite> spriteAtlas { get; set; } = [];
 
     /// <summary>Seconds for which a picture is shown.</summary>
-    [Authored] public float interval = 1;
-    [Authored] public float startDelayTime;
+    [Authored] public float interval { get; set; } = 1;
+    [Authored] public float startDelayTime { get; set; }
 
     /// <summary>For how long the last picture is shown beyond that.</summary>
-    [Authored] public float endDelayTime;
+    [Authored] public float endDelayTime { get; set; }
 
     /// <summary>The object takes each picture's own size.</summary>
-    [Authored] public bool resize;
+    [Authored] public bool resize { get; set; }
 
     public override TriggerAnimationType animType => TriggerAnimationType.FrameAnim;
 

@@ -5,7 +5,7 @@ public sealed class DoMove_Trigger : TweenAnimation
 {
     private Vector2 StartPos;
 
-    [Authored] public Vector3 EndPosition;
+    [Authored] public Vector3 EndPosition { get; set; }
 
     public override TriggerAnimationType animType => TriggerAnimationType.Move;
 

@@ -8,9 +8,9 @@ public sealed class DoPath_Trigger : TweenAnimation
     public DoPath_Trigger() => animationCurve = Ease.Linear;
 
     /// <summary>Without points nothing plays.</summary>
-    [Authored] public List<Vector3> wayPoints = [];
-    [Authored] public bool closePath;
-    [Authored] public PathKind pathType = PathKind.CatmullRom;
+    [Authored] public List<Vector3> wayPoints { get; set; } = [];
+    [Authored] public bool closePath { get; set; }
+    [Authored] public PathKind pathType { get; set; } = PathKind.CatmullRom;
 
     public override TriggerAnimationType animType => TriggerAnimationType.Path;
 

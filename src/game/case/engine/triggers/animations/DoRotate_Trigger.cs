@@ -6,7 +6,7 @@ public sealed class DoRotate_Trigger : TweenAnimation
     private float StartRot;
 
     /// <summary>Degrees; from 360 on it turns whole rounds, else the short way.</summary>
-    [Authored] public Vector3 EndRotate;
+    [Authored] public Vector3 EndRotate { get; set; }
 
     public override TriggerAnimationType animType => TriggerAnimationType.Rotate;
 

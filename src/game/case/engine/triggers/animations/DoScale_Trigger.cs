@@ -5,7 +5,7 @@ public sealed class DoScale_Trigger : TweenAnimation
 {
     private Vector2 StartScale;
 
-    [Authored] public Vector3 EndScale = Vector3.One;
+    [Authored] public Vector3 EndScale { get; set; } = Vector3.One;
 
     public override TriggerAnimationType animType => TriggerAnimationType.Scale;
 

@@ -8,13 +8,13 @@ public sealed class DoSkeleton_Trigger : BaseAnimation_Trigger
     private int animCount;
     private Puppet? heard;
 
-    [Authored] public string animationName = string.Empty;
+    [Authored] public string animationName { get; set; } = string.Empty;
 
     /// <summary>The motion itself goes on for ever; the call comes after each pass.</summary>
-    [Authored] public bool loop;
+    [Authored] public bool loop { get; set; }
 
     /// <summary>Stopping holds the figure in its pose; else it takes the pose as drawn.</summary>
-    [Authored] public bool freeze;
+    [Authored] public bool freeze { get; set; }
 
     public override TriggerAnimationType animType => TriggerAnimationType.SkeletonAnim;
 

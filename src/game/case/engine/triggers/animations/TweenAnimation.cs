@@ -10,13 +10,13 @@ public abstract class TweenAnimation : BaseAnimation_Trigger
     /// <summary>How the object looked at the end.</summary>
     private (Vector2 Place, float Turn, Vector2 Scale, Rgba? Colour)? left;
 
-    [Authored] public float startDelayTime;
-    [Authored] public float endDelayTime;
-    [Authored] public float duration = 1;
-    [Authored] public Ease animationCurve = Ease.Flash;
+    [Authored] public float startDelayTime { get; set; }
+    [Authored] public float endDelayTime { get; set; }
+    [Authored] public float duration { get; set; } = 1;
+    [Authored] public Ease animationCurve { get; set; } = Ease.Flash;
 
     /// <summary>What follows a pass, its delays included.</summary>
-    [Authored] public LoopType loopType = LoopType.Yoyo;
+    [Authored] public LoopType loopType { get; set; } = LoopType.Yoyo;
 
     /// <summary>Paused, or at its end as long as nothing else changes the object: stopping still puts it back then.</summary>
     public override float? HeldAt => (OnPlayMode && seq is { IsPaused: true }) || left == Look() ? (float)seq!.Time : null;
