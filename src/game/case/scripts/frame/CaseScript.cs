@@ -54,7 +54,7 @@ public abstract class CaseScript : DecodeLevelBase
     public string? Complaint(ActionCall call)
     {
         string? first = null;
-        foreach (var known in Calls.Where(known => known.Name == call.Name))
+        foreach (var known in Calls.Where(known => known.Answers(call)))
         {
             known.Fit(call, out var complaint);
             if (complaint is null) return null;
@@ -80,7 +80,7 @@ public abstract class CaseScript : DecodeLevelBase
     {
         foreach (var known in Calls)
         {
-            if (known.Name != call.Name || known.Fit(call, out _) is not { } values) continue;
+            if (!known.Answers(call) || known.Fit(call, out _) is not { } values) continue;
             known.Run(this, values);
             return;
         }

@@ -11,7 +11,12 @@ internal sealed class SceneCall(MethodInfo method, string? name)
     private readonly (ParameterInfo Info, bool Optional)[] wanted =
         [.. method.GetParameters().Select(info => (info, Nullability.Create(info).WriteState == NullabilityState.Nullable))];
 
+    /// <summary>A method without a name that wants a text takes every call of one word or more: the first one is already for it.</summary>
+    private readonly bool takesFirstWord = name is null && method.GetParameters().Any(info => info.ParameterType == typeof(string));
+
     public string? Name { get; } = name;
+
+    public bool Answers(ActionCall call) => takesFirstWord ? call.Name is not null : Name == call.Name;
 
     /// <summary>The values for the method, and the first thing that is wrong with them.</summary>
     /// <returns>No values when something is missing that the method can't do without.</returns>
@@ -19,8 +24,7 @@ internal sealed class SceneCall(MethodInfo method, string? name)
     {
         complaint = null;
         var values = new object?[wanted.Length];
-        // The first word is the name.
-        var (things, words, numbers, switches) = (0, 1, 0, 0);
+        var (things, words, numbers, switches) = (0, takesFirstWord ? 0 : 1, 0, 0);
         for (var i = 0; i < values.Length; i++)
         {
             var (info, optional) = wanted[i];

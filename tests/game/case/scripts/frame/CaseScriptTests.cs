@@ -25,6 +25,24 @@ public class CaseScriptTests
         Assert.Equal((done, complaint), (script.Done, script.Complaint(new ActionCall(null, lists))));
     }
 
+    [Fact]
+    public void A_method_without_a_name_can_take_the_first_word()
+    {
+        var script = new Reader();
+        script.InvokeAction(null, ["once", "upon"]);
+        Assert.Equal("once upon", script.Done);
+        Assert.Null(script.Complaint(new ActionCall(null, [new[] { "once", "upon" }])));
+        Assert.NotNull(script.Complaint(new ActionCall(null, [])));
+    }
+
+    private sealed class Reader : CaseScript
+    {
+        public string Done { get; private set; } = "";
+
+        [Call]
+        private void Read(string first, string second) => Done = $"{first} {second}";
+    }
+
     private sealed class Script : CaseScript
     {
         public string Done { get; private set; } = "";
