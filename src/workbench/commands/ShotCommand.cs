@@ -64,7 +64,7 @@ public sealed class ShotCommand : ICommand
         var isThere = Open(name, host);
         if (isThere)
         {
-            host.Advance(arguments.Number("after", 1.5));
+            host.Advance(arguments.Number("after", PanelExamples.Moment(name)));
             if (name.StartsWith(CasePrefix, StringComparison.Ordinal)) CaseDoor.Begin(host, arguments.Has("marks"));
             host.Save(output, (float)arguments.Number("scale", 1));
         }

@@ -16,6 +16,7 @@ using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Standins;
 using BrassKey.Game.Frame.Tips;
 using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Game.Hotel.View.Improve;
@@ -58,7 +59,6 @@ internal static class PanelExamples
         [UICommon.SKIN_STORE_EXIT_PANEL] = () => [SkinStoreResources.TrialID],
         [UICommon.SKIN_STORE_NEW_PANEL] = () => [UIPanelManager._Instance.CanvasRoot, SkinStoreResources.GetTrialSkinData()],
         [UICommon.SKIN_STORE_TRIAL_PANEL] = () => [true],
-        [UICommon.STAR_LEVEL_UP_PANEL] = () => [2],
         [UICommon.TAVG_PANEL] = () => [Story()],
         [UICommon.TAVG_FINISH_PANEL] = () => [new TAVGNode { roleID = TAVGCommon.SUCCESS_CODE, contents = "Chat_end_3" }, Writer("porter")],
         [UICommon.TAVG_IMAGE_PANEL] = () => [Picture("t01/Atlas#broom_in_bed"), Middle, new Vector2(520, 380)],
@@ -80,15 +80,26 @@ internal static class PanelExamples
         [UICommon.OFFLINE_PANEL] = () => [],
         [UICommon.SERVICE_GET_PANEL] = () => [Hotel.ServiceDataPair!.Values.First()],
         [UICommon.SERVICES_UNLOCK_PANEL] = () => [Hotel.ServiceDataPair!.Values.First()],
+        [UICommon.STAR_LEVEL_UP_PANEL] = () => [(PropertyManager.PropertySaveData.starLevel = 2) - 1],
         [UICommon.TASK_PURE_PANEL] = () => [],
         [UICommon.VISITOR_UNLOCK_PANEL] = () => [Hotel.VisitorDataPair!.Keys.First()],
         [UICommon.WAITER_PANEL] = () => [],
-        [nameof(FurniturePreviewPanel)] = () => [Hotel.FurnitureDisplayDataPair!.Keys.Take(3).ToArray()],
+        [nameof(FurniturePreviewPanel)] = () => [Hotel.FurnitureUnlockDataPair!.Keys.TakeLast(3).ToArray()],
+    };
+
+    /// <summary>When those that come and go by themselves show most, in seconds.</summary>
+    private static readonly IReadOnlyDictionary<string, double> Moments = new Dictionary<string, double>
+    {
+        [UICommon.HOTEL_UNLOCK_PANEL] = 0.8, [UICommon.TIPS_REWARD_PANEL] = 0.4, [UICommon.STAR_LEVEL_UP_PANEL] = 3, [UICommon.TAVG_FINISH_PANEL] = 4,
+        [UICommon.WIN_PANEL] = 5,
     };
 
     private static HotelResources Hotel => HotelManagers.I.HotelResources;
 
     private static Vector2 Middle => new Vector2(Stage.Width, Stage.Height) / 2;
+
+    /// <summary>How long after its opening a panel, or any other screen, is best pictured.</summary>
+    public static double Moment(string panel) => Moments.GetValueOrDefault(panel, 1.5);
 
     /// <param name="panel">The panel.</param>
     /// <param name="frame">Lets a frame pass, as often as it takes to get there.</param>

@@ -76,9 +76,6 @@ public sealed partial class HotelDataManager
         if (!wasOpen) EventManager.RoomUnlock(data);
     }
 
-    /// <summary>Somebody is on the way to grant the room's wish, so nobody else needs to come.</summary>
-    public void RemoveDemandForce(int roomID) => Lists.DemandRoom.Remove(roomID);
-
     /// <summary>Sorts the saved rooms. One that the hotel doesn't have, or has already, must not stop it from opening.</summary>
     /// <param name="hasTables">The hotel's tables are there, so that the records can be held against them.</param>
     private void ReloadRoomPair(bool hasTables = false)
