@@ -28,6 +28,9 @@ public class Image : Graphic
     /// <summary>Fits the picture into the rectangle with its own proportions.</summary>
     [Authored] public bool KeepAspect { get; set; }
 
+    /// <summary>Takes fingers only within the oval that fills its rectangle.</summary>
+    [Authored] public bool Round { get; set; }
+
     /// <summary>The shown part of a filled picture, 0 to 1.</summary>
     public float Fill
     {
@@ -47,6 +50,13 @@ public class Image : Graphic
     {
         Sprite = picture;
         Rect.Size = picture.Size * (side / Math.Max(picture.Size.X, picture.Size.Y));
+    }
+
+    protected internal override bool Catches(Vector2 worldPoint)
+    {
+        if (!Round) return true;
+        var middle = (Rect.LocalMin + Rect.LocalMax) / 2;
+        return ((Rect.ToLocal(worldPoint) - middle) / (Rect.Size / 2)).LengthSquared() <= 1;
     }
 
     protected internal override void Draw(Painter painter)

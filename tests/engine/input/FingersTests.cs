@@ -140,6 +140,17 @@ public sealed class FingersTests : IDisposable
     }
 
     [Fact]
+    public void A_round_picture_leaves_its_corners_to_what_lies_below()
+    {
+        game.Box("below", new Vector2(500, 500), new Vector2(400)).Add<Fill>().Touch = true;
+        var disc = game.Box("disc", new Vector2(500, 500), new Vector2(200, 100)).Add<Image>();
+        (disc.Touch, disc.Round) = (true, true);
+
+        Assert.Equal(["disc", "below"], Hits(new Vector2(590, 500)));
+        Assert.Equal(["below"], Hits(new Vector2(590, 540)));
+    }
+
+    [Fact]
     public void Nothing_is_touched_beside_the_canvas()
     {
         game.Box("plate", new Vector2(Stage.Width, 900), new Vector2(100)).Add<Fill>().Touch = true;
