@@ -61,9 +61,12 @@ internal sealed class ThingWords
         }),
         (new("turns", "\"turns\": [-20, 540, {\"lamp\": [0, -190]}]", "A finger turns it between these degrees, clockwise; what is named moves along, so far in all. Events tell how far it is \"turned\"."),
             (thing, value) => thing.BeTurned(Written.List(value, 2, 3))),
-        (new("remark", "\"remark\": \"058_dust\"", "Whoever touches it hears this."), (thing, value) => thing.WhenTouched(new JsonObject { ["say"] = value?.DeepClone() })),
-        (new("refuse", "\"refuse\": \"058_coat_stick\"", "Any item that it doesn't want goes back into the bag with this remark."), (thing, value) =>
-            thing.refusal = EventWords.Unfold("item", new JsonObject { ["refuse"] = value?.DeepClone() }, thing.around)),
+        (new("remark", "\"remark\": \"058_dust\"", "Whoever touches it hears this; whoever gives it an item too, unless it has a \"refuse\"."), (thing, value) =>
+        {
+            thing.WhenTouched(new JsonObject { ["say"] = value?.DeepClone() });
+            thing.Refuse(value);
+        }),
+        (new("refuse", "\"refuse\": \"058_coat_stick\"", "Any item that it doesn't want goes back into the bag with this remark."), (thing, value) => thing.Refuse(value)),
         (new("on", "\"on\": {\"click\": {...}, \"item p_key\": {...}}", "What happens at these events, again and again; a list holds steps that follow each other."), (thing, value) =>
         {
             if (value is JsonArray) thing.steps = thing.Steps(value);
@@ -240,6 +243,9 @@ internal sealed class ThingWords
         if (touch == "arrive" && !trigger.ContainsKey(nameof(VoTrigger.sceneTrigger))) throw new FormatException("is never reached: say with \"walk\" where she stops");
         own.Add(EventWords.Unfold(touch, result, around));
     }
+
+    /// <summary>Gives any item back with this remark; the last one counts.</summary>
+    private void Refuse(JsonNode? remark) => refusal = EventWords.Unfold("item", new JsonObject { ["refuse"] = remark?.DeepClone() }, around);
 
     private void Finish()
     {
