@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Case.Scripts.Dialogs;
@@ -16,7 +17,7 @@ internal static class ResultWords
 
     private static readonly (SceneWord Word, Func<JsonNode?, JsonObject, Surroundings, IEnumerable<JsonNode>> Unfold)[] All =
     [
-        (new("say", "\"say\": \"058_dust\"", "A remark; \"at\" names what its bubble hangs at, when not the room or the close-up."), Say),
+        (new("say", "\"say\": \"058_dust\"", "A remark; \"at\" names what its bubble hangs at, when not the room or the close-up. In a murder case \"suspect\" names who says it and is noted down."), Say),
         (new("show", "\"show\": [\"coatOpen\", \"puddle\"]", "Shows things."), Swap),
         (new("hide", "\"hide\": \"coatShut\"", "Hides things."), (_, entry, around) => entry.ContainsKey("show") ? [] : Swap(null, entry, around)),
         (new("sound", "\"sound\": \"sfx_page\"", "Plays a sound."), (value, _, _) =>
@@ -33,6 +34,11 @@ internal static class ResultWords
             Written.Object(value).Select(pair => Result(
                 ResultType.SkeletonAnimation, (nameof(TriggerResult.skeleton), pair.Key), (nameof(TriggerResult.skeletonAnimationName), Written.Name(pair.Value))))),
         (new("animate", "\"animate\": \"book\"", "Plays animation 1 of a thing; \"then\" names what shows when it ends."), Animate),
+        (new("place", "\"place\": {\"plate\": [-151, -330]}", "Puts things somewhere else at once."), (value, _, _) =>
+            Written.Object(value).Select(pair => Result(
+                ResultType.ChangePosition,
+                (nameof(TriggerResult.tsfItem), pair.Key),
+                (nameof(TriggerResult.endValue), new JsonArray([.. Written.Part(Written.List(pair.Value, 2, 2), 0, 2), 0]))))),
         (new("touch", "\"touch\": {\"boot\": true}", "Lets things be touched or not; a bare word means itself."), (value, _, around) =>
             (value as JsonObject ?? new JsonObject { [around.Name] = value?.DeepClone() }).Select(pair => Result(
                 ResultType.ChangeRayCast, (nameof(TriggerResult.raycastItem), pair.Key), (nameof(TriggerResult.enable), pair.Value?.DeepClone())))),
@@ -53,14 +59,14 @@ internal static class ResultWords
         ]),
         (new("lesson", "\"lesson\": true", "Tells the lesson that leads through the case that this is done, by a name if it wants one."), (value, _, _) =>
             [value is JsonValue mark && mark.TryGetValue<string>(out var name) ? Result(ResultType.TutorialNextStep, (nameof(TriggerResult.turMark), name)) : Result(ResultType.TutorialNextStep)]),
-        (new("call", "\"call\": \"potChange\", \"with\": [\"potSage\"], \"by\": \"potThyme\"", "Calls the case's script, with things and for a thing if it wants them."), Call),
+        (new("call", "\"call\": \"potChange\", \"with\": [\"potSage\"], \"by\": \"potThyme\"", "Calls the case's script, with things and for a thing if it wants them. One that gives its calls no names takes true, or a number."), Call),
         (new("win", "\"win\": true", "The case is solved."), (_, _, _) => [Result(ResultType.LevelCompleted)]),
         (new("do", "\"do\": [...]", "Several results in a row, also long ones."), (value, _, around) =>
             Unfold(value, around) is { Choice.Count: 0 } inner ? inner.Results : throw new FormatException("has a choice within a choice")),
     ];
 
     /// <summary>These belong to another word of the same object.</summary>
-    private static readonly HashSet<string> Beside = ["at", "side", "lines", "then", "with", "by", If, Else];
+    private static readonly HashSet<string> Beside = ["at", "side", "suspect", "lines", "then", "with", "by", If, Else];
 
     public static IEnumerable<SceneWord> Words => All.Select(item => item.Word)
         .Append(new(If, "{\"if\": {\"hats\": 0, \"boots\": \">1\"}, \"say\": ...}, {\"else\": true, \"say\": ...}",
@@ -124,6 +130,13 @@ internal static class ResultWords
     {
         var place = entry["at"] is { } at ? Written.Name(at) : around.Speech ?? throw new FormatException("has nothing here that a remark could hang at: name its place with \"at\"");
         var remark = new JsonObject { [nameof(MonologAsset.keys)] = Written.Names(value).ToJson(), [nameof(MonologAsset.side)] = entry["side"]?.DeepClone() };
+        if (entry["suspect"] is { } suspect)
+        {
+            remark[nameof(MonologAsset.isSuspect)] = true;
+            remark[nameof(MonologAsset.suspectKey)] = Written.Name(suspect);
+            remark[nameof(MonologAsset.tarTrigger)] = Written.Name(suspect);
+        }
+
         return [Result(ResultType.OpenMonolog, (nameof(TriggerResult.monoAnchorTri), place), (nameof(TriggerResult.monologAsset), remark))];
     }
 
@@ -230,9 +243,22 @@ internal static class ResultWords
 
     private static IEnumerable<JsonNode> Call(JsonNode? value, JsonObject entry, Surroundings around)
     {
-        var result = Result(ResultType.InvokeAction, (nameof(TriggerResult.actParamsString), new[] { Written.Name(value) }.ToJson()));
-        result[nameof(TriggerResult.paramType)] = $"{(entry.ContainsKey("with") ? ActionParamType.objectArray : ActionParamType.@string)}";
-        if (entry["with"] is { } things) result[nameof(TriggerResult.actParamsObject)] = Written.Names(things).ToJson();
+        var result = Result(ResultType.InvokeAction);
+        var hasThings = entry.ContainsKey("with");
+        var kind = hasThings ? ActionParamType.Object : ActionParamType.@void;
+        if (value is JsonValue number && number.TryGetValue<int>(out _))
+        {
+            kind = ActionParamType.@int;
+            result[nameof(TriggerResult.actParamsInt)] = new JsonArray(value.DeepClone());
+        }
+        else if (value?.GetValueKind() != JsonValueKind.True)
+        {
+            kind = hasThings ? ActionParamType.objectArray : ActionParamType.@string;
+            result[nameof(TriggerResult.actParamsString)] = new JsonArray(Written.Name(value));
+        }
+
+        result[nameof(TriggerResult.paramType)] = $"{kind}";
+        if (hasThings) result[nameof(TriggerResult.actParamsObject)] = Written.Names(entry["with"]).ToJson();
         if (entry["by"] is { } caller) result[nameof(TriggerResult.actionTrigger)] = Written.Name(caller);
         return [result];
     }

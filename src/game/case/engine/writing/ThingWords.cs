@@ -9,7 +9,7 @@ namespace BrassKey.Game.Case.Engine.Writing;
 internal sealed class ThingWords
 {
     private static readonly HashSet<string> FingerEvents =
-        [nameof(ActionType.Click), nameof(ActionType.PressDown), nameof(ActionType.Slide), nameof(ActionType.Erasure), nameof(ActionType.PckItem)];
+        [nameof(ActionType.Click), nameof(ActionType.PressDown), nameof(ActionType.PressUp), nameof(ActionType.Slide), nameof(ActionType.Erasure), nameof(ActionType.PckItem)];
 
     private static readonly HashSet<string> Graphics = ["image", "raw", "fill", "text", "label", "skeleton"];
 
@@ -44,20 +44,26 @@ internal sealed class ThingWords
         }),
         (new("view", "\"view\": \"coat\"", "It is a close-up with this focusKey, which closes when the player turns away."), (thing, value) => thing.BeView(Written.Name(value))),
         (new("take", "\"take\": \"p_stick\"", "It can be taken: a thing to use (p_) or a clue (c_)."), (thing, value) => thing.BeItem(Written.Name(value))),
-        (new("moves", "\"moves\": [24, -154, 0.8, \"OutBack\"]", "\"animate\" moves it there, in so many seconds and, if need be, in such a way."), (thing, value) =>
+        (new("moves", "\"moves\": [24, -154, 0.8, \"OutBack\"]", "\"animate\" moves it there, in so many seconds and, if need be, in such a way. A number behind that sends it to and fro: there and back is 2."), (thing, value) =>
         {
-            var list = Written.List(value, 3, 4);
-            thing.Animate("DoMove_Trigger", list[2], list.Count == 4 ? list[3] : null, ("EndPosition", new JsonArray([.. Written.Part(list, 0, 2), 0])), ("loops", 1));
+            var list = Written.List(value, 3, 5);
+            thing.Animate("DoMove_Trigger", list[2], Written.Optional(list, 3), ("EndPosition", new JsonArray([.. Written.Part(list, 0, 2), 0])), (Times, Written.Optional(list, 4) ?? 1));
         }),
-        (new("sways", "\"sways\": [8, 1.1, 0.8]", "\"animate\" turns it by so many degrees and back without end, in so many seconds and with such a pause."), (thing, value) =>
+        (new("sways", "\"sways\": [8, 1.1, 0.8]", "\"animate\" turns it by so many degrees and back without end, in so many seconds and with such a pause. A fourth number ends it: there and back is 2."), (thing, value) =>
         {
-            var list = Written.List(value, 2, 3);
-            thing.Animate("DoRotate_Trigger", list[1], "InOutSine", ("EndRotate", new JsonArray(0, 0, list[0]?.DeepClone())), ("endDelayTime", list.Count == 3 ? list[2]?.DeepClone() : 0));
+            var list = Written.List(value, 2, 4);
+            thing.Animate("DoRotate_Trigger", list[1], "InOutSine",
+                ("EndRotate", new JsonArray(0, 0, list[0]?.DeepClone())), ("endDelayTime", Written.Optional(list, 2) ?? 0), (Times, Written.Optional(list, 3) ?? Endless));
         }),
         (new("breathes", "\"breathes\": [0.994, 1.014, 1.7]", "\"animate\" stretches it to this width and height and back without end, in so many seconds."), (thing, value) =>
         {
             var list = Written.List(value, 3, 3);
             thing.Animate("DoScale_Trigger", list[2], "InOutSine", ("EndScale", new JsonArray([.. Written.Part(list, 0, 2), 1])));
+        }),
+        (new("tints", "\"tints\": [\"#FFFFFFA0\", 2.3]", "\"animate\" gives it this colour and takes it back without end, in so many seconds. With a 1 behind that it keeps the colour."), (thing, value) =>
+        {
+            var list = Written.List(value, 2, 3);
+            thing.Animate("DOColor_Trigger", list[1], "InOutSine", ("EndColor", Written.Name(list[0])), (Times, Written.Optional(list, 2) ?? Endless));
         }),
         (new("turns", "\"turns\": [-20, 540, {\"lamp\": [0, -190]}]", "A finger turns it between these degrees, clockwise; what is named moves along, so far in all. Events tell how far it is \"turned\"."),
             (thing, value) => thing.BeTurned(Written.List(value, 2, 3))),
@@ -75,6 +81,9 @@ internal sealed class ThingWords
         }),
         (new("once", "\"once\": [{\"click\": {...}}, {\"wait 2\": {...}}]", "The same, but it ends with the last step."), (thing, value) => thing.steps = thing.Steps(value)),
     ];
+
+    private const string Times = nameof(BaseAnimation_Trigger.loops);
+    private const int Endless = -1;
 
     private readonly JsonObject written;
     private readonly Surroundings around;

@@ -27,6 +27,9 @@ internal static class Written
     /// <summary>Some values of a list, for use in another one.</summary>
     public static JsonNode?[] Part(JsonArray list, int start, int count) => [.. list.Skip(start).Take(count).Select(item => item?.DeepClone())];
 
+    /// <summary>A value that may be missing at the list's end.</summary>
+    public static JsonNode? Optional(JsonArray list, int place) => place < list.Count ? list[place]?.DeepClone() : null;
+
     public static JsonArray ToJson(this IEnumerable<string> names) => [.. names.Select(name => JsonValue.Create(name))];
 
     private static string Shown(JsonNode? value) => value?.ToJsonString() ?? "null";

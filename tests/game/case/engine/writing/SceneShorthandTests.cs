@@ -67,6 +67,7 @@ public sealed class SceneShorthandTests
     [InlineData("\"on\": {\"start\": {\"sya\": \"dust\"}}", "\"sya\"", "say, show")]
     [InlineData("\"on\": {\"start\": {\"say\": \"dust\"}}", "room/desk", "\"at\"")]
     [InlineData("\"on\": {\"start\": {\"if\": {\"desk\": \"2\"}}}", "\"2\"", ">=")]
+    [InlineData("\"on\": {\"start\": {\"place\": {\"desk\": 5}}}", "\"place\"", "[-151, -330]")]
     [InlineData("\"on\": {\"start\": {}}, \"once\": {\"shown\": {}}", "room/desk", "two ways")]
     [InlineData("\"room\": {}", "room/desk", "\"floor\"")]
     public void Mistakes_are_named_with_what_could_stand_there(string words, params string[] complaint)
