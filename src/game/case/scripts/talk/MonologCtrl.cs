@@ -14,6 +14,13 @@ public sealed class MonologCtrl : MonoCtrlBase
     private const float TEXT_WIDTH_OFF = 50;
     private const float FRAME_HEIGHT_OFF = 70;
     private const float MIN_LOG_HEIGHT = 143;
+
+    /// <summary>So far the button that closes it stands out above.</summary>
+    private const float CLOSE_HEIGHT_OFF = 20;
+
+    /// <summary>So far the dots stand out, and so far away from the bubble is their middle.</summary>
+    private const float DOTS_HEIGHT = 50;
+    private const float DOTS_MIDDLE = 20;
     private const string SUS_DETAIL_FORMAT = "<size=42>{0}</size>\n{1}";
 
     [Authored] private ButtonPro suspectBtn { get; set; } = null!;
@@ -26,6 +33,9 @@ public sealed class MonologCtrl : MonoCtrlBase
     [Authored] private RectTransform logContent { get; set; } = null!;
     [Authored] private LayoutGroup frameCon { get; set; } = null!;
     [Authored] private TextBlend textTemplate { get; set; } = null!;
+
+    /// <summary>They lead from the bubble to whoever thinks.</summary>
+    [Authored] private RectTransform dots { get; set; } = null!;
 
     private readonly List<TextBlend> texts = [];
     private readonly List<RectTransform> monologObjs = [];
@@ -53,6 +63,7 @@ public sealed class MonologCtrl : MonoCtrlBase
         Rect.WorldPosition = tarTrigger.Rect.ToWorld(tarTrigger.monologOffSet);
         Rect.Size = tarTrigger.monologSize;
         ShowBtn();
+        KeepInside();
         if (asset.keys.Count > 0 && !asset.isSuspect) LogBtnClick();
         if (!TutorialManager.TutorialData.decodeLevel_suspectCapture && HasSuspect) StartRoutine(PointAtSuspect());
     }
@@ -93,6 +104,7 @@ public sealed class MonologCtrl : MonoCtrlBase
     {
         logContent.Object.Active = false;
         ShowBtn();
+        KeepInside();
     }
 
     private void LogBtnClick()
@@ -149,9 +161,23 @@ public sealed class MonologCtrl : MonoCtrlBase
         }
 
         logContent.Size = frameCon.Rect.Size = new Vector2(width, Math.Max(height + FRAME_HEIGHT_OFF, minHeight));
+        KeepInside();
         CatchTaps(true);
         typing = new TalkTyping([.. texts], () => CatchTaps(false));
         typing.Begin();
+    }
+
+    /// <summary>A tall bubble stands lower, so that it can be closed; one that stands on its picture's lower edge has the dots above it.</summary>
+    private void KeepInside()
+    {
+        if (Object.Parent?.Rect is not { } picture) return;
+        var height = Object.Children.FirstOrDefault(part => part.Active && part != dots.Object)?.Rect.Height ?? 0;
+        var foot = picture.ToLocal(Rect.ToWorld(Rect.LocalMin)).Y;
+        var tooHigh = Math.Max(foot + height + CLOSE_HEIGHT_OFF - picture.LocalMax.Y, 0);
+        Rect.AnchoredPosition -= new Vector2(0, tooHigh);
+        var below = foot - tooHigh - DOTS_HEIGHT >= picture.LocalMin.Y;
+        dots.Scale = new Vector2(1, below ? 1 : -1);
+        dots.AnchoredPosition = dots.AnchoredPosition with { Y = below ? -DOTS_MIDDLE : height + DOTS_MIDDLE };
     }
 
     /// <summary>Only a text that is being typed has use for a tap; afterwards taps reach what lies behind it.</summary>

@@ -98,6 +98,28 @@ public sealed class TalkTests : IDisposable
         bool IsShown(string part) => remark.Object.Find(part)!.Active;
     }
 
+    [Theory]
+    [InlineData(-200, 1)]
+    [InlineData(-369, -1)]
+    [InlineData(400, 1)]
+    public void The_whole_remark_stays_in_its_picture(float height, float dotsUpright)
+    {
+        var room = new SceneObject("room", PanelGame.Panels.CanvasRoot.Object);
+        room.Rect.Size = new(982, 926);
+        var thing = new SceneObject("thing", room).Add<VoTrigger>();
+        (thing.focus, thing.monologOffSet, thing.monologSize) = (true, new(0, height), new(440, 180));
+        thing.Rect.Size = room.Rect.Size;
+        var remark = PanelGame.Make<MonologCtrl>("case/monolog");
+        remark.Init(thing, new MonologAsset { keys = ["One line.", "Another line.", "And a third line."] }, null);
+        game.Host.Step(2);
+        Assert.Equal(dotsUpright, remark.Object.Find("dots")!.Rect.Scale.Y);
+        foreach (var part in new[] { "dots", "logContent/logCloseBtn" })
+        {
+            var middle = room.Rect.ToLocal(remark.Object.Find(part)!.Rect.WorldPosition).Y;
+            Assert.InRange(middle, -463 + 30, 463 - 30);
+        }
+    }
+
     private static int Bubbles(DialogCtrl dialog) => dialog.Object.Find("scrollRect/lines")!.Children.Count;
 
     private DialogCtrl Talk(params string[][] entries)
