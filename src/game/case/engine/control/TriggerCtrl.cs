@@ -66,7 +66,7 @@ public sealed class TriggerCtrl
         // It may be gone by now: this release did it, or another finger was quicker.
         if (!trigger.Object.ActiveInTree) return;
         var way = eventData.Position - eventData.PressPosition;
-        if (way.Length() <= clickDis) trigger.CheckAction_Click();
+        if (way.Length() <= clickDis && !IsScrolled(eventData)) trigger.CheckAction_Click();
         trigger.CheckAction_Slide(way);
     }
 
@@ -143,6 +143,18 @@ public sealed class TriggerCtrl
     /// <summary>The trigger that a finger was set down on. Whoever touches a speech mark means the speaker.</summary>
     internal static VoTrigger? PressedBy(PointerEvent eventData) =>
         eventData.Pressed?.Get<VoTrigger>() ?? eventData.Pressed?.Get<DialogMarkCtrl>()?.Speaker;
+
+    /// <summary>Whoever pulls a list along, or stops it, doesn't mean what stands under the finger.</summary>
+    private static bool IsScrolled(PointerEvent eventData)
+    {
+        if (!eventData.IsDragging) return false;
+        for (var item = eventData.Pressed; item is not null; item = item.Parent)
+        {
+            if (item.Get<ScrollView>() is not null) return true;
+        }
+
+        return false;
+    }
 
     private void Tell(Action<VoTrigger> call)
     {
