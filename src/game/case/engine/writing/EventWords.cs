@@ -10,6 +10,7 @@ internal static class EventWords
     [
         (new("click", "\"click\"", "Tapped, in a close-up."), ActionType.Click, null),
         (new("arrive", "\"arrive\"", "The detective has come to it."), ActionType.OnTargetMoveCompleted, null),
+        (new("passed", "\"passed\"", "She walks through its ContactBox, on her way or not."), ActionType.OnPlayerEnter, null),
         (new("item", "\"item p_key\"", "Given this from the bag; without a name, anything else."), ActionType.PckItem, nameof(VoEvent.packItemTag)),
         (new("found", "\"found\"", "It lies in the bag now."), ActionType.GoalItemFound, null),
         (new("slide", "\"slide Down\"", "Slid over with a finger."), ActionType.Slide, nameof(VoEvent.slideDir)),
