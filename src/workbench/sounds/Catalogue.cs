@@ -66,6 +66,8 @@ internal static class Catalogue
         new("sfx_drawer", Scene, false, HouseEffects.Drawer),
         new("sfx_door", Scene, false, HouseEffects.Door),
         new("sfx_paper", Scene, false, HouseEffects.Paper) { Softer = 4 },
+        new("sfx_scroll", Scene, false, HouseEffects.Scroll) { Softer = 5 },
+        new("sfx_pencil", Scene, false, HouseEffects.Pencil) { Softer = 4 },
         new("sfx_click", Scene, false, HouseEffects.Click),
         new("sfx_switch", Scene, false, HouseEffects.Switch),
         new("sfx_glass", Scene, false, HouseEffects.Glass),

@@ -82,6 +82,31 @@ internal static class HouseEffects
             .Finish(0.3);
     }
 
+    /// <summary>A long paper runs off its roller, and the roller rattles in its holes.</summary>
+    public static Tape Scroll()
+    {
+        var sketch = new Sketch();
+        for (var turn = 0; turn < 7; turn++)
+        {
+            var when = (turn * 0.1) + (0.006 * turn * turn);
+            sketch.Add(Matter.Rustle(0.16, 1100, 2400, 0.5 - (0.04 * turn), sketch.Random), when)
+                .Add(Matter.Thud(310, 0.14, sketch.Random), when + 0.03);
+        }
+
+        return sketch.Add(Matter.Crackle(0.8, 22, 1400, 3800, 0.35, sketch.Random)).Finish(0.3);
+    }
+
+    /// <summary>A pencil draws a ring round something that matters.</summary>
+    public static Tape Pencil()
+    {
+        var sketch = new Sketch();
+        return sketch.Add(Matter.Click(1500, 0.12, sketch.Random))
+            .Add(Matter.Rustle(0.24, 2300, 3500, 0.7, sketch.Random), 0.01)
+            .Add(Matter.Rustle(0.26, 3300, 2100, 0.8, sketch.Random), 0.2)
+            .Add(Matter.Crackle(0.4, 60, 2600, 5200, 0.25, sketch.Random), 0.02)
+            .Finish(0.2);
+    }
+
     /// <summary>A small part finds its place.</summary>
     public static Tape Click()
     {
