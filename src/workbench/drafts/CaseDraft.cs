@@ -320,7 +320,7 @@ public sealed class CaseDraft
     /// <summary>Words on a card or a sign.</summary>
     private void WriteWords(DrawnPart part) => scene
         .Append($"{{\"name\": \"{part.Id}\", \"rect\": [{Rect(part.Area, ViewMiddle)}], \"label\": {{\"FontSize\": 34, \"Bold\": false, \"BestFit\": true, \"MinSize\": 24}}, \"color\": \"#2b1d26\",\n")
-        .Append($"        \"component\": {{\"type\": \"CaseText\", \"target\": \"{part.Id}\", \"textKey\": \"{Text(part.Id["text_".Length..], notes.Answers.GetValueOrDefault(part.Id) ?? "Words")}\"}}}}");
+        .Append($"        \"words\": \"{Text(part.Id["text_".Length..], notes.Answers.GetValueOrDefault(part.Id) ?? "Words")}\"}}");
 
     private void WritePicture(DrawnPart part, bool isHidden) => scene.Append(isHidden ? $"{{\"image\": \"#{part.Id}\", \"active\": false}}" : $"\"#{part.Id}\"");
 
