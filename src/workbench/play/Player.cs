@@ -180,7 +180,10 @@ public sealed partial class Player : IDisposable
                     Host.Advance(value.GetDouble());
                     break;
                 case "until":
-                    WaitUntil(value, step.TryGetProperty("within", out var limit) ? limit.GetDouble() : Patience);
+                    WaitUntil(value, Limit(step));
+                    break;
+                case "keepHouse":
+                    KeepHouse(value, Limit(step));
                     break;
                 case "expect":
                     if (!Holds(value)) throw new PlayFailure($"it isn't so{Instead(value)}.");
@@ -208,6 +211,8 @@ public sealed partial class Player : IDisposable
             }
         }
     }
+
+    private static double Limit(JsonElement step) => step.TryGetProperty("within", out var limit) ? limit.GetDouble() : Patience;
 
     /// <summary>A number says for how many seconds the game stays closed.</summary>
     private static double Seconds(JsonElement value) => value.ValueKind == JsonValueKind.Number ? value.GetDouble() : 0;
@@ -243,7 +248,6 @@ public sealed partial class Player : IDisposable
         }
     }
 
-    /// <summary>Starts the game in one of the authors' rooms, or in any other template.</summary>
     /// <summary>Lets somebody outside tell the game the time: that of the clock in the player's hand.</summary>
     private void TellTime()
     {
@@ -257,6 +261,7 @@ public sealed partial class Player : IDisposable
         if (!time.Valid) throw new PlayFailure("nobody told the time.");
     }
 
+    /// <summary>Starts the game in one of the authors' rooms, or in any other template.</summary>
     private void OpenRoom(string key)
     {
         if (running is not null) throw new PlayFailure("the game runs already.");
@@ -266,6 +271,17 @@ public sealed partial class Player : IDisposable
     }
 
     private void WaitUntil(JsonElement condition, double seconds) => WaitUntil(() => Holds(condition), seconds);
+
+    /// <summary>Runs the hotel until something holds.</summary>
+    private void KeepHouse(JsonElement condition, double seconds)
+    {
+        var housekeeper = new Housekeeper(Host);
+        for (var end = Host.Stage.Frame + (long)(seconds * 60); !Holds(condition);)
+        {
+            if (Host.Stage.Frame > end) throw new PlayFailure($"it didn't happen in {seconds} seconds.");
+            housekeeper.DoNext();
+        }
+    }
 
     private void Until(string name, double seconds = Patience) => WaitUntil(() => Holds(name), seconds);
 

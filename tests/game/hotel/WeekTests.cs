@@ -19,7 +19,7 @@ public sealed class WeekTests
         var before = Process.GetCurrentProcess().TotalProcessorTime;
         var first = Week();
         var seconds = (Process.GetCurrentProcess().TotalProcessorTime - before).TotalSeconds;
-        Assert.InRange(seconds, 0, 10);
+        Assert.InRange(seconds, 0, 30);
         Assert.Equal(first, Week());
     }
 

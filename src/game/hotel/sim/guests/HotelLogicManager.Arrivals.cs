@@ -53,10 +53,14 @@ public sealed partial class HotelLogicManager
         callBack = () => Stage.PushVisitor(visitor),
     });
 
-    /// <summary>The lesson goes on with the first table. Whoever came before it would take the place of the guest who teaches to serve.</summary>
-    private static bool IsFirstTableNext =>
-        TutorialManager.TutorialData is { hotel_unlockRoom: true, hotel_unlockFurniture: false, hotel_demand: false }
-        && Data.GetRoomSaveData(HotelCommon.ROOM_BEGIN_ID).CurFurnitureSaveData[FurnitureType.diningTable] is { openDisplay: false };
+    /// <summary>
+    /// The lesson goes on with the first table. Whoever came before it would take the place of the guest who teaches to serve.
+    /// Somebody who has seen that she can't pay for it earns the coins first.
+    /// </summary>
+    public static bool IsFirstTableNext =>
+        TutorialManager.TutorialData is { hotel_unlockRoom: true, hotel_unlockFurniture2: false, hotel_demand: false } shown
+        && Data.GetRoomSaveData(HotelCommon.ROOM_BEGIN_ID).CurFurnitureSaveData[FurnitureType.diningTable] is { openDisplay: false }
+        && (!shown.hotel_unlockFurniture || PropertyManager.UserGetProfit() >= new BigNum(HotelCrossResources.GetRoomData(HotelCommon.ROOM_BEGIN_ID)!.GetFurnitureData(FurnitureType.diningTable, 0)!.FCoinCost));
 
     private static (RoomDisplay Display, GuestStay Stay, int Seat)? FirstPlace()
     {

@@ -155,7 +155,7 @@ public sealed class HotelLessons : HotelPart
     {
         Shown.hotel_unlockRoom = true;
         TutorialManager.SaveData();
-        if (Shown.hotel_unlockFurniture || First.GetFurniture(FurnitureType.diningTable)?.HighLight is not { curState: HighLightState.@lock } table)
+        if (!HotelLogicManager.IsFirstTableNext || First.GetFurniture(FurnitureType.diningTable)?.HighLight is not { curState: HighLightState.@lock } table)
         {
             if (!IsHeld) return;
             Panels.HidePanel(UICommon.TUTORIAL_PANEL);

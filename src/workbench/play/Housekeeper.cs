@@ -1,0 +1,167 @@
+using System.Numerics;
+using BrassKey.Engine.Host;
+using BrassKey.Engine.Scene;
+using BrassKey.Engine.Widgets;
+using BrassKey.Game.Frame.Main;
+using BrassKey.Game.Frame.Numbers;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Frame.Wallet;
+using BrassKey.Game.Frame.Widgets;
+using BrassKey.Game.Hotel.Sim;
+using BrassKey.Game.Hotel.Sim.Guests;
+using BrassKey.Game.Hotel.Sim.State;
+using BrassKey.Game.Hotel.Sim.Tables;
+using BrassKey.Game.Hotel.Sim.Tasks;
+using BrassKey.Game.Hotel.View.Baths;
+using BrassKey.Game.Hotel.View.Bubbles;
+using BrassKey.Game.Hotel.View.Guests;
+using BrassKey.Game.Hotel.View.Lobby;
+using BrassKey.Game.Hotel.View.Rewards;
+using BrassKey.Game.Hotel.View.Rooms;
+using BrassKey.Game.Hotel.View.Services;
+using TaskStatus = BrassKey.Game.Hotel.Sim.Tasks.TaskStatus;
+
+namespace BrassKey.Workbench.Play;
+
+/// <summary>
+/// Somebody who runs the hotel by its screen alone: follows lessons, serves, collects, lets guests in, and buys what there is
+/// money for. Her finger goes only where something can be touched.
+/// </summary>
+internal sealed class Housekeeper(DrivenHost host)
+{
+    /// <summary>Seconds in which she sees what there is to do next.</summary>
+    private const double Glance = 0.4;
+
+    private const float Stroke = 80;
+
+    /// <summary>Coins for which she goes to the till.</summary>
+    private const int WorthTheWalk = 100;
+
+    /// <summary>Buttons that answer a panel. Who can't pay goes back.</summary>
+    private static readonly string[] Answers = ["obtainBtn", "okBtn", "backBtn", "closeBtn"];
+
+    private readonly List<SceneObject> hits = [];
+    private string? answeredPanel;
+    private int answers;
+    private int tries;
+    private bool looksUp;
+
+    private static HotelDataManager Data => HotelManagers.I.HotelDataManager;
+
+    private static bool TaskIsDone => TaskManager.CheckCompleted() == TaskStatus.completed;
+
+    private static BigNum Coins => PropertyManager.UserGetProfit();
+
+    public void DoNext()
+    {
+        host.Advance(Glance);
+        var isDone = FollowLesson() || Serve() || Answer() || Handle() || Touch<CoinOption>() || FetchReward()
+            || Touch<VisitorDemand>(wish => wish.CurCtrl && !wish.bigMark.Active) || Invite() || Buy() || SeeWhatIsMissing();
+        if (!isDone) LookAround();
+    }
+
+    private bool FollowLesson()
+    {
+        var pointed = All<HollowOutImage>().FirstOrDefault()?.targetRect;
+        if (pointed is not null) host.Tap(MiddleOf(pointed));
+        return pointed is not null;
+    }
+
+    /// <summary>Takes from the shelves what the guest wishes for, or learns it.</summary>
+    private bool Serve()
+    {
+        if (All<ServiceOptionView>().FirstOrDefault() is not { CurRoomSaveData: { } room } shelf) return false;
+        if (shelf.GetOption(room.CurDemand ?? string.Empty) is not { ServiceData: var wish } option) return false;
+        var isWorthIt = Data.ServiceIsUnlock(wish.ID) ? new GuestStay(room) is { FurnitureReady: true, TimeColdReady: true } : CanPay(wish.cost);
+        return isWorthIt && Touch(option);
+    }
+
+    /// <summary>One guest after the other: what this one misses may be too dear, and what that one wants free.</summary>
+    private bool SeeWhatIsMissing()
+    {
+        var asking = All<VisitorDemand>().FindAll(wish => wish.CurCtrl);
+        return asking.Count > 0 && Touch(asking[tries++ % asking.Count]);
+    }
+
+    private bool Answer()
+    {
+        var panel = All<UIPanelBase>().LastOrDefault(panel => panel is not TutorialPanel && (panel.PanelLayer == PanelLayer.top || panel.PanelLevel == PanelLevel.popup));
+        if (panel is null) return All<MainPanel>().Any(screen => Touch(screen.displayCloseBtn));
+        (answeredPanel, answers) = (panel._PanelName, answeredPanel == panel._PanelName ? answers + 1 : 0);
+        var buttons = panel is TaskPurePanel && TaskIsDone
+            ? panel.Object.AllBelow<TaskSubContent>().Select(card => card.thisBtn)
+            : Answers.SelectMany(name => panel.Object.AllBelow<Button>().Where(button => button.Object.Name == name));
+        var within = buttons.Where(CanTouch).ToArray();
+        if (within.Length > 0) host.Tap(MiddleOf(within[answers % within.Length].Rect));
+        return true;
+    }
+
+    /// <summary>For a task that is done, and at the till.</summary>
+    private bool FetchReward() => (TaskIsDone && All<MainPanel>().Any(screen => Touch(screen.taskBtn)))
+        || (PropertyManager.GetOfflineProfit(false) >= new BigNum(WorthTheWalk) && All<Till>().Any(till => Touch(till.offlineBtn)));
+
+    /// <summary>Kneads, rubs and pushes, where a guest of the baths wants it.</summary>
+    private bool Handle()
+    {
+        if (All<FurnitureCtrlReceiver>().FirstOrDefault() is not { } machine) return false;
+        var place = MiddleOf(machine.Rect);
+        host.Tap(place);
+        host.Drag(place, place + new Vector2(Stroke, 0), 0.2);
+        return true;
+    }
+
+    private bool Invite()
+    {
+        if (!HotelManagers.I.HaveFreeRoom() || All<Visitor>().FirstOrDefault(visitor => CanTouch(visitor.button)) is not { } stranger) return false;
+        for (var taps = 0; taps < HotelCommon.UNKNOWN_VISITOR_CLICK_COUNT; taps++) host.Tap(MiddleOf(stranger.button.Rect));
+        return true;
+    }
+
+    private bool Buy() =>
+        Touch<FurnitureHighLight>(place => place.curState == HighLightState.@lock && CanPay(PriceOf(place)))
+        || (NextRoom() is { } room && room.unlockLevelLimit <= PropertyManager.UserStarLv() && CanPay(room.unlockCoinCost) && All<RoomLock>().Any(sign => Touch(sign.unlockBtn)));
+
+    /// <summary>Goes up and down the house.</summary>
+    private void LookAround()
+    {
+        var way = new Vector2(0, looksUp ? -Stage.Height / 4 : Stage.Height / 4);
+        looksUp = !looksUp;
+        host.Drag(new Vector2(Stage.Width - 20, Stage.Height / 2), new Vector2(Stage.Width - 20, Stage.Height / 2) + way);
+    }
+
+    private static RoomData? NextRoom() =>
+        HotelCrossResources.RoomDataList?.FirstOrDefault(room => !Data.RoomSaveDataPair.TryGetValue(room.ID, out var saved) || saved.CurRoomState == RoomState.@lock);
+
+    private static int PriceOf(FurnitureHighLight place) => HotelCrossResources.GetRoomData(place.RoomID)!.GetFurnitureData(place.FType, place.FuncIndex)!.FCoinCost;
+
+    private static bool CanPay(int price) => Coins >= new BigNum(price);
+
+    private static Vector2 MiddleOf(RectTransform rect) => rect.ToWorld((rect.LocalMin + rect.LocalMax) / 2);
+
+    private List<T> All<T>()
+        where T : Component => host.Stage.Root.AllBelow<T>();
+
+    private bool Touch<T>(Func<T, bool>? isWanted = null)
+        where T : Component => All<T>().Any(item => isWanted?.Invoke(item) != false && Touch(item));
+
+    private bool Touch(Component item)
+    {
+        if (!CanTouch(item)) return false;
+        host.Tap(MiddleOf(item.Rect));
+        return true;
+    }
+
+    /// <summary>Whether a finger on its middle meets it, or something of it.</summary>
+    private bool CanTouch(Component item)
+    {
+        hits.Clear();
+        host.Stage.HitsAt(MiddleOf(item.Rect), hits, firstOnly: true);
+        for (var touched = hits.FirstOrDefault(); touched is not null; touched = touched.Parent)
+        {
+            if (touched == item.Object) return true;
+        }
+
+        return false;
+    }
+}
