@@ -26,6 +26,9 @@ public sealed class GameSession : IDisposable
     private readonly GameRun run;
     private readonly Action drawStage;
 
+    /// <summary>Until then Skia draws as the oldest processors have to.</summary>
+    static GameSession() => SKGraphics.Init();
+
     /// <param name="setup">The game.</param>
     /// <param name="sound">Where it is heard.</param>
     /// <param name="clock">The machine's clock, unless another one is given.</param>

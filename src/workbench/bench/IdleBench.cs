@@ -1,19 +1,66 @@
 using System.Diagnostics;
 using BrassKey.Engine.Host;
+using BrassKey.Engine.Scene;
+using BrassKey.Workbench.Play;
 using BrassKey.Workbench.Rooms;
+using SkiaSharp;
 
 namespace BrassKey.Workbench.Bench;
 
-/// <summary>Measures how long a test has to wait while an hour passes in the game.</summary>
+/// <summary>Measures what a game costs that nobody touches.</summary>
 public static class IdleBench
 {
+    private const int Width = 540;
+    private const int Height = 960;
+    private const int Rounds = 5;
+    private const int RoundSeconds = 10;
+
+    /// <summary>One with few people, one with many.</summary>
+    private static readonly string[] Cases = ["026", "004"];
+
     public static IEnumerable<(string Name, double Value, double Goal)> Run()
     {
+        using (var data = new TemporaryFolder())
+        {
+            using var host = new HeadlessHost(RoomGame.Setup(data.Path, () => RoomGame.Open(RoomGame.Rehearsal)));
+            host.Advance(10);
+            var start = Stopwatch.GetTimestamp();
+            host.Advance(TimeSpan.FromHours(1).TotalSeconds);
+            yield return ("an hour on an idle screen without a window, seconds", Stopwatch.GetElapsedTime(start).TotalSeconds, 10);
+        }
+
+        foreach (var key in Cases) yield return ($"case {key} while nobody touches it, without a graphics card, % of a core", Rest(key), 5);
+    }
+
+    private static double Rest(string key)
+    {
         using var data = new TemporaryFolder();
-        using var host = new HeadlessHost(RoomGame.Setup(data.Path, () => RoomGame.Open(RoomGame.Rehearsal)));
-        host.Advance(10);
-        var start = Stopwatch.GetTimestamp();
-        host.Advance(TimeSpan.FromHours(1).TotalSeconds);
-        yield return ("an hour on an idle screen without a window, seconds", Stopwatch.GetElapsedTime(start).TotalSeconds, 10);
+        using var host = new HeadlessHost(RoomGame.Setup(data.Path, () => CaseDoor.OpenFromOutside(key)));
+        host.Advance(5);
+        CaseDoor.Begin(host, marks: false);
+        using var window = SKSurface.Create(new SKImageInfo(Width, Height));
+        var best = TimeSpan.MaxValue;
+        for (var round = 0; round < Rounds; round++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            for (var picture = 0; picture < RoundSeconds * 30; picture++)
+            {
+                host.Step(2);
+                Draw(host.Session, window.Canvas);
+            }
+
+            var time = Stopwatch.GetElapsedTime(start);
+            if (time < best) best = time;
+        }
+
+        return best.TotalSeconds / RoundSeconds * 100;
+    }
+
+    /// <summary>As the window does that has no card.</summary>
+    private static void Draw(GameSession session, SKCanvas canvas)
+    {
+        const float scale = Width / Stage.Width;
+        var changed = session.Look(new SKSizeI(Width, Height), scale, SKPoint.Empty);
+        if (!changed.IsEmpty) session.Redraw(canvas, changed, scale, SKPoint.Empty, SKColors.Black);
     }
 }
