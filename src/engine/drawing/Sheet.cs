@@ -7,7 +7,7 @@ internal sealed class Sheet : IDisposable
 {
     private const int WhiteSize = 4;
 
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private readonly SKSurface surface;
     private readonly ShelfPacker packer;
@@ -18,6 +18,7 @@ internal sealed class Sheet : IDisposable
     public Sheet(GRRecordingContext? context, int width, int height)
     {
         Pixels = (long)width * height;
+        IsOnCard = context is not null;
         surface = (context is null
             ? SKSurface.Create(new SKImageInfo(width, height))
             : SKSurface.Create(context, false, new SKImageInfo(width, height, SKColorType.Rgba8888)))
@@ -34,19 +35,16 @@ internal sealed class Sheet : IDisposable
 
     public long Pixels { get; }
 
+    public bool IsOnCard { get; }
+
     public int Pictures { get; private set; }
 
     /// <summary>A spot in plain white, so that areas of one colour are drawn together with the pictures.</summary>
     public SKPoint White => new(white.MidX, white.MidY);
 
-    public SKShader Shader
-    {
-        get
-        {
-            image ??= surface.Snapshot();
-            return shader ??= image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth);
-        }
-    }
+    public SKImage Image => image ??= surface.Snapshot();
+
+    public SKShader Shader => shader ??= Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth);
 
     public SKRectI? Add(SKImage picture)
     {

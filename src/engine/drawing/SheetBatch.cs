@@ -9,8 +9,10 @@ namespace BrassKey.Engine.Drawing;
 internal sealed unsafe partial class SheetBatch : IDisposable
 {
     private const int MaxPoints = ushort.MaxValue;
+    private const uint Opaque = 0xff00_0000;
 
     private readonly SKPaint paint = new();
+    private readonly SKPaint copying = new();
     private Vector2[] points = new Vector2[1024];
     private Vector2[] texels = new Vector2[1024];
     private uint[] colours = new uint[1024];
@@ -43,6 +45,24 @@ internal sealed unsafe partial class SheetBatch : IDisposable
         if (Sheet == sheet && this.mode == mode && this.filter == filter) return;
         Flush();
         (Sheet, this.mode, this.filter) = (sheet, mode, filter);
+    }
+
+    /// <summary>
+    /// Shows an upright rectangle at once where there is no graphics card: triangles take the processor three times as long.
+    /// </summary>
+    /// <returns>False where only triangles will do.</returns>
+    public bool Copy(Vector2 min, Vector2 max, Vector2 texelMin, Vector2 texelMax, uint colour)
+    {
+        var isPlain = texelMin == texelMax;
+        if (changes is not null || Sheet!.IsOnCard || filter is not null || mode != SKBlendMode.Modulate
+            || !(isPlain || (colour | Opaque) == uint.MaxValue) || !(min.X < max.X && min.Y < max.Y)) return false;
+        Flush();
+        canvas!.SetMatrix(SKMatrix.Identity);
+        copying.Color = colour;
+        var place = new SKRect(min.X, min.Y, max.X, max.Y);
+        if (isPlain) canvas.DrawRect(place, copying);
+        else canvas.DrawImage(Sheet.Image, new SKRect(texelMin.X, texelMin.Y, texelMax.X, texelMax.Y), place, Sheet.Smooth, copying);
+        return true;
     }
 
     /// <summary>Makes room for points, and gives the number of the first one.</summary>
@@ -108,7 +128,11 @@ internal sealed unsafe partial class SheetBatch : IDisposable
         isTinted = false;
     }
 
-    public void Dispose() => paint.Dispose();
+    public void Dispose()
+    {
+        paint.Dispose();
+        copying.Dispose();
+    }
 
     [LibraryImport("libSkiaSharp", EntryPoint = "sk_vertices_make_copy")]
     [UnmanagedCallConv(CallConvs = [typeof(CallConvCdecl)])]

@@ -10,10 +10,12 @@ internal sealed class SpriteShapes(SheetBatch batch)
 
     public void Quad(Vector2 min, Vector2 max, Vector2 pixelMin, Vector2 pixelMax, uint colour)
     {
+        var (start, end) = (Vector2.Transform(min, ToPixels), Vector2.Transform(max, ToPixels));
+        if (ToPixels is { M12: 0, M21: 0 } && batch.Copy(start, end, pixelMin, pixelMax, colour)) return;
         var first = batch.Reserve(4, 6);
-        batch.Point(Vector2.Transform(min, ToPixels), pixelMin, colour);
+        batch.Point(start, pixelMin, colour);
         batch.Point(Vector2.Transform(new Vector2(max.X, min.Y), ToPixels), new Vector2(pixelMax.X, pixelMin.Y), colour);
-        batch.Point(Vector2.Transform(max, ToPixels), pixelMax, colour);
+        batch.Point(end, pixelMax, colour);
         batch.Point(Vector2.Transform(new Vector2(min.X, max.Y), ToPixels), new Vector2(pixelMin.X, pixelMax.Y), colour);
         batch.Triangle(first, first + 1, first + 2);
         batch.Triangle(first, first + 2, first + 3);
