@@ -146,8 +146,8 @@ public sealed class Level_040 : CaseScript, IActionEvent<object[]>, IActionEvent
         Sequence.Create(cover)
             .AppendWait(ZHENTAN_DIE_WAIT)
             .AppendCall(() => picture.Object.Active = true)
-            .Append(picture.Rect.TweenY(picture.Rect.AnchoredPosition.Y + DIE_MOVE_Y, ZHENTAN_DIE_DUA))
-            .Join(picture.TweenAlpha(0, ZHENTAN_DIE_DUA))
+            .Append(picture.Rect.TweenY(picture.Rect.AnchoredPosition.Y + DIE_MOVE_Y, ZHENTAN_DIE_DUA).SetEase(Ease.InQuad))
+            .Join(picture.TweenAlpha(0, ZHENTAN_DIE_DUA).SetEase(Ease.InQuad))
             .AppendCall(() =>
             {
                 landed.ShowItem();
