@@ -89,6 +89,7 @@ internal static class Catalogue
         new("sfx_steam", Scene, false, StreetEffects.Steam) { Softer = 4 },
         new("sfx_whistle", Scene, false, StreetEffects.Whistle) { Softer = 4 },
         new("sfx_cat", Scene, false, LivingEffects.Cat),
+        new("sfx_rooster", Scene, false, LivingEffects.Rooster) { Softer = 3 },
         new("sfx_magpie", Scene, false, LivingEffects.Magpie),
         new("sfx_snore", Scene, false, LivingEffects.Snore) { Softer = 4 },
         new("sfx_stonestep", Scene, false, LivingEffects.StoneStep) { Softer = 3 },

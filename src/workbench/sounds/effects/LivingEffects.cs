@@ -15,6 +15,18 @@ internal static class LivingEffects
             .Finish(0.4);
     }
 
+    /// <summary>A rooster, as proud as if he had made the morning: three short calls and a long one that sinks.</summary>
+    public static Tape Rooster()
+    {
+        var sketch = new Sketch();
+        return sketch.Add(Throat.Cry(0.12, sketch.Random,
+                new(0, 430, 700, 1700, 0), new(0.03, 520, 900, 2000, 0.8), new(0.12, 500, 800, 1800, 0.5), new(0.16, 480, 700, 1600, 0),
+                new(0.2, 560, 900, 2000, 0.8), new(0.27, 540, 800, 1900, 0.4), new(0.3, 560, 800, 1900, 0),
+                new(0.34, 640, 1000, 2200, 0.9), new(0.5, 860, 1200, 2600, 1), new(0.56, 800, 1000, 2200, 0.2),
+                new(0.62, 900, 1300, 2700, 1), new(0.85, 880, 1300, 2600, 0.95), new(1.1, 700, 1000, 2100, 0.6), new(1.3, 470, 700, 1500, 0)), 0, 0.5, 0.2)
+            .Finish(0.4);
+    }
+
     /// <summary>Pica the magpie has seen something that shines.</summary>
     public static Tape Magpie()
     {
