@@ -17,8 +17,8 @@ public sealed class RevolvingStage : Component
     private const float CogTeeth = -2.4f;
 
     /// <summary>Where somebody stands on the floor, seen from its middle.</summary>
-    private static readonly Vector2 Ring = new(150, 40);
-    private static readonly float RestingPlace = -20;
+    private static readonly Vector2 Ring = new(128, 38);
+    private const float RestingPlace = -20;
 
     private float turned;
 
