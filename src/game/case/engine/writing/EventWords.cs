@@ -13,7 +13,7 @@ internal static class EventWords
         (new("passed", "\"passed\"", "She walks through its ContactBox, on her way or not."), ActionType.OnPlayerEnter, null),
         (new("item", "\"item p_key\"", "Given this from the bag; without a name, anything else."), ActionType.PckItem, nameof(VoEvent.packItemTag)),
         (new("found", "\"found\"", "It lies in the bag now."), ActionType.GoalItemFound, null),
-        (new("slide", "\"slide Down\"", "Slid over with a finger."), ActionType.Slide, nameof(VoEvent.slideDir)),
+        (new("slide", "\"slide Down\"", "Slid over with a finger; without a word behind it, any way."), ActionType.Slide, nameof(VoEvent.slideDir)),
         (new("press", "\"press\"", "A finger is set down on it."), ActionType.PressDown, null),
         (new("release", "\"release\"", "The finger is lifted again, after a tap as well as after a pull."), ActionType.PressUp, null),
         (new("rub", "\"rub sponge\"", "A finger rubs it, once for each stroke to and fro; the thing named behind it goes with the finger."),
@@ -53,6 +53,7 @@ internal static class EventWords
         var conditions = new JsonArray();
         var item = new JsonObject { [nameof(VoEvent.actionType)] = $"{type}", [nameof(VoEvent.conditions)] = conditions };
         AddResults(item, results, around);
+        if (type == ActionType.Slide) item[nameof(VoEvent.slideDir)] = nameof(Direction.None);
         if (type == ActionType.Erasure) item[nameof(VoEvent.erasure)] = new JsonObject { [nameof(Erasure.disLimit)] = Stroke };
         if (name == Turned)
         {

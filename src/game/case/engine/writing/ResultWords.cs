@@ -26,8 +26,8 @@ internal static class ResultWords
         (new("solved", "\"solved\": \"hat\"", "Closes the hints with that closeMark."), (value, _, _) =>
             Written.Names(value).Select(mark => Result(ResultType.TipMark, (nameof(TriggerResult.tipMarkKey), mark)))),
         (new("hush", "\"hush\": true", "Takes a remark away that still stands there."), (_, _, _) => [Result(ResultType.CloseMonolog)]),
-        (new("refuse", "\"refuse\": \"058_lid_stick\"", "A remark, and the item goes back into the bag."), (value, entry, around) =>
-            [.. Say(value, entry, around), Result(ResultType.ReturnPckItem)]),
+        (new("refuse", "\"refuse\": \"058_lid_stick\"", "A remark, and the item goes back into the bag; with true it goes without a word."), (value, entry, around) =>
+            [.. IsTrue(value) ? [] : Say(value, entry, around), Result(ResultType.ReturnPckItem)]),
         (new("talk", "\"talk\": \"task\", \"lines\": [{\"timo worried\": \"058_timo_1\"}, {\"zita\": \"058_zita_1\"}]",
             "A conversation, by a name for \"said\"; who speaks, with a mood, and the line's text."), Talk),
         (new("motion", "\"motion\": {\"boy\": \"talk\"}", "Lets figures move."), (value, _, _) =>
@@ -118,6 +118,8 @@ internal static class ResultWords
             }
         })];
     }
+
+    private static bool IsTrue(JsonNode? value) => value?.GetValueKind() == JsonValueKind.True;
 
     private static JsonObject Result(ResultType type, params (string Field, JsonNode? Value)[] fields)
     {
@@ -251,7 +253,7 @@ internal static class ResultWords
             kind = ActionParamType.@int;
             result[nameof(TriggerResult.actParamsInt)] = new JsonArray(value.DeepClone());
         }
-        else if (value?.GetValueKind() != JsonValueKind.True)
+        else if (!IsTrue(value))
         {
             kind = hasThings ? ActionParamType.objectArray : ActionParamType.@string;
             result[nameof(TriggerResult.actParamsString)] = new JsonArray(Written.Name(value));
