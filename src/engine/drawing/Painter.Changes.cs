@@ -25,8 +25,8 @@ public sealed partial class Painter
     /// <param name="originInPixels">Where the upper left corner of the game lies.</param>
     /// <param name="card">The graphics card that will draw it, if there is one.</param>
     /// <param name="draw">Draws the frame.</param>
-    /// <returns>Where it differs from the frame that was looked at before.</returns>
-    public SKRectI Look(SKSizeI size, float pixelsPerUnit, SKPoint originInPixels, GRRecordingContext? card, Action draw)
+    /// <returns>Where it differs from the frame that was looked at before; holds until the next look.</returns>
+    public IReadOnlyList<SKRectI> Look(SKSizeI size, float pixelsPerUnit, SKPoint originInPixels, GRRecordingContext? card, Action draw)
     {
         if (blind is null || blindSize != size)
         {
@@ -42,7 +42,7 @@ public sealed partial class Painter
         End();
         changes = null;
         lastPicture.End();
-        return lastPicture.Area;
+        return lastPicture.Areas;
     }
 
     /// <summary>Draws an area of the frame that was looked at.</summary>

@@ -5,11 +5,17 @@ using SkiaSharp;
 namespace BrassKey.Engine.Drawing;
 
 /// <summary>
-/// Finds the area in which a picture differs from the one before. It is told what both show, part by part from back to
+/// Finds the areas in which a picture differs from the one before. It is told what both show, part by part from back to
 /// front.
 /// </summary>
 internal sealed class PictureChanges
 {
+    private const int MostAreas = 8;
+
+    /// <summary>To draw this many pixels takes about as long as to go through a screen once more.</summary>
+    private const int CloseEnough = 4096;
+
+    private readonly List<SKRectI> areas = [];
     private readonly List<SKRectI> covers = [];
     private List<Part> before = [];
     private List<Part> parts = [];
@@ -18,7 +24,7 @@ internal sealed class PictureChanges
     private SKRectI cover;
 
     /// <summary>Where the last picture differs from the one before.</summary>
-    public SKRectI Area { get; private set; }
+    public IReadOnlyList<SKRectI> Areas => areas;
 
     /// <summary>Adds something to the present part.</summary>
     /// <param name="look">Another number for whatever looks different.</param>
@@ -57,7 +63,7 @@ internal sealed class PictureChanges
     public void End()
     {
         covers.Clear();
-        Area = SKRectI.Empty;
+        areas.Clear();
         // What came or went in the midst gives a new number to all in front of it.
         var moved = before.Count - parts.Count;
         var same = 0;
@@ -109,7 +115,27 @@ internal sealed class PictureChanges
             }
         }
 
-        Area = Join(Area, area);
+        if (Size(area) > 0) AddArea(area);
+    }
+
+    /// <summary>People who stand apart are drawn apart, and not the room between them.</summary>
+    private void AddArea(SKRectI area)
+    {
+        while (areas.Count > 0)
+        {
+            var (nearest, between) = (0, long.MaxValue);
+            for (var i = 0; i < areas.Count; i++)
+            {
+                var more = Size(SKRectI.Union(areas[i], area)) - Size(areas[i]) - Size(area);
+                if (more < between) (nearest, between) = (i, more);
+            }
+
+            if (between > CloseEnough && areas.Count < MostAreas) break;
+            area = SKRectI.Union(areas[nearest], area);
+            areas.RemoveAt(nearest);
+        }
+
+        areas.Add(area);
     }
 
     private readonly record struct Part(int Look, SKRectI Area, SKRectI Cover);

@@ -132,7 +132,7 @@ public sealed class GameSession : IDisposable
     }
 
     /// <inheritdoc cref="Painter.Look"/>
-    public SKRectI Look(SKSizeI size, float pixelsPerUnit, SKPoint origin, GRRecordingContext? card = null) =>
+    public IReadOnlyList<SKRectI> Look(SKSizeI size, float pixelsPerUnit, SKPoint origin, GRRecordingContext? card = null) =>
         Painter.Look(size, pixelsPerUnit, origin, card, drawStage);
 
     /// <inheritdoc cref="Painter.Redraw"/>

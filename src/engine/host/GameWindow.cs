@@ -94,7 +94,7 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public void Draw(GameSession session)
     {
-        if (Paint(session, out var changed) is not null && !changed.IsEmpty) screen.Show(changed);
+        if (Paint(session, out var changed) is not null && changed.Count > 0) screen.Show(changed);
     }
 
     /// <summary>The desktop no longer shows what was drawn last.</summary>
@@ -163,17 +163,17 @@ internal sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Null while the window has no size.</summary>
-    private SKCanvas? Paint(GameSession session, out SKRectI changed)
+    private SKCanvas? Paint(GameSession session, out IReadOnlyList<SKRectI> changed)
     {
-        changed = SKRectI.Empty;
+        changed = [];
         var (width, height) = PixelSize();
         if (width == 0 || height == 0) return null;
         var place = Letterbox.Of(width, height);
         changed = session.Look(new SKSizeI(width, height), place.PixelsPerUnit, place.Origin, screen.Card);
-        if (isForgotten) changed = SKRectI.Create(width, height);
+        if (isForgotten) changed = [SKRectI.Create(width, height)];
         isForgotten = false;
         var canvas = screen.Begin(width, height, ref changed);
-        if (!changed.IsEmpty) session.Redraw(canvas, changed, place.PixelsPerUnit, place.Origin, Surround);
+        for (var i = 0; i < changed.Count; i++) session.Redraw(canvas, changed[i], place.PixelsPerUnit, place.Origin, Surround);
         return canvas;
     }
 

@@ -15,8 +15,8 @@ public interface IScreen : IDisposable
     /// <param name="width">In pixels.</param>
     /// <param name="height">In pixels.</param>
     /// <param name="changed">Where the picture differs from the last one. Comes back as what is to be drawn on this canvas.</param>
-    SKCanvas Begin(int width, int height, ref SKRectI changed);
+    SKCanvas Begin(int width, int height, ref IReadOnlyList<SKRectI> changed);
 
     /// <param name="changed">What was drawn.</param>
-    void Show(SKRectI changed);
+    void Show(IReadOnlyList<SKRectI> changed);
 }

@@ -14,11 +14,11 @@ internal sealed unsafe class MemoryScreen(SDL_Window* window) : IScreen
 
     public GRContext? Card => null;
 
-    public SKCanvas Begin(int width, int height, ref SKRectI changed)
+    public SKCanvas Begin(int width, int height, ref IReadOnlyList<SKRectI> changed)
     {
         if (surface is null || picture->w != width || picture->h != height)
         {
-            changed = SKRectI.Create(width, height);
+            changed = [SKRectI.Create(width, height)];
             Dispose();
             picture = SDL_CreateSurface(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
             if (picture == null) throw new InvalidOperationException($"No memory for a picture of {width} x {height} pixels: {SDL_GetError()}");
@@ -29,12 +29,21 @@ internal sealed unsafe class MemoryScreen(SDL_Window* window) : IScreen
         return surface.Canvas;
     }
 
-    public void Show(SKRectI changed)
+    public void Show(IReadOnlyList<SKRectI> changed)
     {
         // The window gives out a new surface after each change of its size.
         var shown = SDL_GetWindowSurface(window);
-        var area = new SDL_Rect { x = changed.Left, y = changed.Top, w = changed.Width, h = changed.Height };
-        if (shown != null && SDL_BlitSurface(picture, &area, shown, &area)) SDL_UpdateWindowSurfaceRects(window, &area, 1);
+        if (shown == null) return;
+        var areas = stackalloc SDL_Rect[changed.Count];
+        for (var i = 0; i < changed.Count; i++)
+        {
+            areas[i] = new SDL_Rect { x = changed[i].Left, y = changed[i].Top, w = changed[i].Width, h = changed[i].Height };
+            // The window's surface is cut to size by the copy, and so is the area.
+            var place = areas[i];
+            SDL_BlitSurface(picture, &areas[i], shown, &place);
+        }
+
+        SDL_UpdateWindowSurfaceRects(window, areas, changed.Count);
     }
 
     public void Dispose()

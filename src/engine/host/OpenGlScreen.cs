@@ -25,6 +25,7 @@ public sealed unsafe class OpenGlScreen : IScreen
     private GRBackendRenderTarget? target;
     private SKSurface? shown;
     private SKSurface? picture;
+    private SKRectI[] whole = [];
 
     /// <summary>Whether the last picture was drawn in the window itself.</summary>
     private bool isDirect;
@@ -68,9 +69,8 @@ public sealed unsafe class OpenGlScreen : IScreen
         return null;
     }
 
-    public SKCanvas Begin(int width, int height, ref SKRectI changed)
+    public SKCanvas Begin(int width, int height, ref IReadOnlyList<SKRectI> changed)
     {
-        var whole = SKRectI.Create(width, height);
         if (picture is null || target!.Width != width || target.Height != height)
         {
             Forget();
@@ -78,19 +78,22 @@ public sealed unsafe class OpenGlScreen : IScreen
             shown = SKSurface.Create(card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
             picture = SKSurface.Create(card, false, new SKImageInfo(width, height, SKColorType.Rgba8888));
             if (shown is null || picture is null) throw new InvalidOperationException($"The graphics card gives no picture of {width} x {height} pixels.");
+            whole = [SKRectI.Create(width, height)];
             (changed, isDirect) = (whole, true);
         }
 
-        if (changed.IsEmpty) return (isDirect ? shown : picture)!.Canvas;
+        if (changed.Count == 0) return (isDirect ? shown : picture)!.Canvas;
         // What the window's own picture holds once it was shown is anybody's guess, so parts are drawn on another one and
         // copied. That isn't worth while where nearly everything moves.
         var wasDirect = isDirect;
-        isDirect = (long)changed.Width * changed.Height * 4 > (long)width * height * 3;
+        var pixels = 0L;
+        for (var i = 0; i < changed.Count; i++) pixels += (long)changed[i].Width * changed[i].Height;
+        isDirect = pixels * 4 > (long)width * height * 3;
         if (isDirect || wasDirect) changed = whole;
         return (isDirect ? shown : picture)!.Canvas;
     }
 
-    public void Show(SKRectI changed)
+    public void Show(IReadOnlyList<SKRectI> changed)
     {
         if (!isDirect) picture!.Draw(shown!.Canvas, 0, 0, copy);
         card.Flush();

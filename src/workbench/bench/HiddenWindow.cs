@@ -10,12 +10,13 @@ public sealed unsafe class HiddenWindow : IDisposable
 {
     private readonly SDL_Window* window;
     private readonly OpenGlScreen? screen;
+    private readonly SKRectI[] everything;
     private readonly int width;
     private readonly int height;
 
     private HiddenWindow(int width, int height)
     {
-        (this.width, this.height) = (width, height);
+        (this.width, this.height, everything) = (width, height, [SKRectI.Create(width, height)]);
         OpenGlScreen.Prepare();
         window = SDL_CreateWindow("Bench", width, height, SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         screen = window == null ? null : OpenGlScreen.Open(window);
@@ -38,7 +39,7 @@ public sealed unsafe class HiddenWindow : IDisposable
     /// <summary>Draws one picture and waits until it is there.</summary>
     public void Draw(Action<SKCanvas> draw)
     {
-        var whole = SKRectI.Create(width, height);
+        IReadOnlyList<SKRectI> whole = everything;
         var canvas = screen!.Begin(width, height, ref whole);
         canvas.Clear();
         draw(canvas);

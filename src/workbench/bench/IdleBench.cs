@@ -60,7 +60,7 @@ public static class IdleBench
     private static void Draw(GameSession session, SKCanvas canvas)
     {
         const float scale = Width / Stage.Width;
-        var changed = session.Look(new SKSizeI(Width, Height), scale, SKPoint.Empty);
-        if (!changed.IsEmpty) session.Redraw(canvas, changed, scale, SKPoint.Empty, SKColors.Black);
+        foreach (var area in session.Look(new SKSizeI(Width, Height), scale, SKPoint.Empty))
+            session.Redraw(canvas, area, scale, SKPoint.Empty, SKColors.Black);
     }
 }

@@ -28,6 +28,7 @@ public sealed class PictureChangesTests
             (() => guest.Rect.AnchoredPosition += new Vector2(30, 20), 0.01),
             (() => text.Text = "Room 12", 0.05),
             (() => text.Color = Rgba.Black, 0.05),
+            (() => (text.Color, guest.Rect.AnchoredPosition) = (Rgba.White, guest.Rect.AnchoredPosition + new Vector2(5, 5)), 0.05),
             (() => mask = window.Add<RectMask>(), 0.05),
             (() => mask!.Inset = new Borders(150, 0, 0, 0), 0.05),
             (() => guest.Rect.Rotation = 30, 0.05),
@@ -50,10 +51,10 @@ public sealed class PictureChangesTests
 
         double Drawn(bool isNew)
         {
-            var area = game.Host.Session.Look(new SKSizeI(1080, 1920), 1, SKPoint.Empty);
-            if (isNew) area = SKRectI.Create(1080, 1920);
-            game.Host.Session.Redraw(canvas, area, 1, SKPoint.Empty, SKColors.Transparent);
-return area.Width * area.Height / (1080.0 * 1920);
+            var areas = game.Host.Session.Look(new SKSizeI(1080, 1920), 1, SKPoint.Empty);
+            if (isNew) areas = [SKRectI.Create(1080, 1920)];
+            foreach (var area in areas) game.Host.Session.Redraw(canvas, area, 1, SKPoint.Empty, SKColors.Transparent);
+            return areas.Sum(area => area.Width * area.Height) / (1080.0 * 1920);
         }
     }
 
