@@ -14,4 +14,7 @@ public sealed class EventAssignment
 
     /// <summary>Their time is over, but the player is still talking to them.</summary>
     public bool exitMark;
+
+    /// <summary>The player has taken what was offered.</summary>
+    public bool isAccepted;
 }

@@ -74,12 +74,12 @@ public sealed partial class HotelEventManager : Manager
     {
     }
 
-    /// <summary>The player has accepted what was offered.</summary>
+    /// <summary>The player has accepted what was offered. That counts once, however often she taps.</summary>
     public void ActivateEvent()
     {
-        if (Current is not { } data || assignPair.GetValueOrDefault(data.type) is not { } assignment) return;
+        if (Current is not { } data || assignPair.GetValueOrDefault(data.type) is not { isAccepted: false } assignment) return;
         var (record, logic) = (HotelEventSaveData, Hotel.HotelLogicManager);
-        assignment.exitMark = false;
+        (assignment.exitMark, assignment.isAccepted) = (false, true);
         if (data.type is HotelEventType.coin or HotelEventType.star)
         {
             record.Begin(HotelEventStatus.timeCold, DrawPause(data));
