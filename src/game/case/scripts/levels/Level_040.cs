@@ -54,6 +54,8 @@ public sealed class Level_040 : CaseScript, IActionEvent<object[]>, IActionEvent
     /// <summary>Its state is 1 while she is invisible.</summary>
     private VoTrigger? zhentanHideMark;
 
+    private SceneObject Figure => Detective.Object.Find(zhentanName)!;
+
     /// <summary>Whoever turned away from a game finds the rabbit looking out again, and every hat in its place.</summary>
     [Call("t5Init")]
     private void SetHats([Count(Places)] VoTrigger[] hats)
@@ -164,8 +166,6 @@ public sealed class Level_040 : CaseScript, IActionEvent<object[]>, IActionEvent
         note.text = TalkLines.Text(NoteText);
         note.Rect.Height = note.preferredHeight;
     }
-
-    private SceneObject Figure => Detective.Object.Find(zhentanName)!;
 
     private static RectTransform Look(VoTrigger hat, string name) => hat.Object.Find(name)!.Rect;
 
