@@ -57,7 +57,7 @@ public sealed partial class TutorialPanel
                 "Case_guide_identity_text_step4", AtRight(560) with { IsAboveBanner = true })) with { CanSkip = true, HoldsBackKey = true },
         [TutMode.clueSortDetil] = InCase(
             data => data.decodeLevel_clueSortDetail = true,
-            new LessonStep("10_2", Hole(100), "Case_guide_identity_text_step5", AboveBanner)) with { CanSkip = true },
+            new LessonStep("10_2", ShowRow, "Case_guide_identity_text_step5", AboveBanner)) with { CanSkip = true },
         [TutMode.clueSortDrag] = InCase(
             data => data.decodeLevel_clueSortDrag = true,
             new LessonStep("10_3", ShowDrag, "Case_guide_identity_text_step6", AboveBanner)) with { CanSkip = true },
@@ -67,7 +67,7 @@ public sealed partial class TutorialPanel
         [TutMode.interrogate] = InCase(
             data => data.decodeLevel_inter = true,
             new LessonStep(
-                "11_2", (panel, things) => panel.ShowPersons(things.First), "Case_guide_murder_text_step6",
+                "11_2", ShowRow, "Case_guide_murder_text_step6",
                 AtLeft(40) with { IsAboveBanner = true })),
         [TutMode.interClue] = InCase(
             data => data.decodeLevel_interClue = true,

@@ -60,8 +60,12 @@ public sealed partial class TutorialPanel
         panel.Silence();
     }
 
-    /// <summary>Lights a whole row of persons: whom to choose is for the player to find.</summary>
-    private void ShowPersons(RectTransform row) => Spotlight(row, Corner, (row.Size / 2) - new Vector2(Corner));
+    /// <summary>Lights a whole row of persons or clues: which one to choose is for the player to find.</summary>
+    private static void ShowRow(TutorialPanel panel, LessonThings things)
+    {
+        var row = things.First;
+        panel.Spotlight(row, row.ToWorld((row.LocalMin + row.LocalMax) / 2), Corner, (row.Size / 2) - new Vector2(Corner));
+    }
 
     private void ShowOption(RectTransform option)
     {

@@ -113,7 +113,7 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
         var used = curAsset.QADatas.Take(question).SelectMany(earlier => earlier.AKeys).ToHashSet();
         foreach (var key in curLevelSaveData.ClueItemList.Where(key => !used.Contains(key))) AddTile(key);
         RepairGrid();
-        if (!Lessons.decodeLevel_clueSortDetail) DeductionLessons.Teach(this, TutMode.clueSortDetil, () => tiles.FirstOrDefault()?.Rect);
+        if (!Lessons.decodeLevel_clueSortDetail) DeductionLessons.Teach(this, TutMode.clueSortDetil, () => tiles.Count > 0 ? grid.Rect : null);
     }
 
     /// <summary>Slides the next question in, and the one before out.</summary>
