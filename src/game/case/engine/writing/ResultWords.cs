@@ -134,6 +134,8 @@ internal static class ResultWords
         var remark = new JsonObject { [nameof(MonologAsset.keys)] = Written.Names(value).ToJson(), [nameof(MonologAsset.side)] = entry["side"]?.DeepClone() };
         if (entry["suspect"] is { } suspect)
         {
+            // The button that notes them down opens to the right, where the close-up has room.
+            remark[nameof(MonologAsset.side)] ??= nameof(MonologSide.Left);
             remark[nameof(MonologAsset.isSuspect)] = true;
             remark[nameof(MonologAsset.suspectKey)] = Written.Name(suspect);
             remark[nameof(MonologAsset.tarTrigger)] = Written.Name(suspect);
