@@ -10,6 +10,11 @@ namespace BrassKey.Game.Case.Scripts.Levels;
 /// </summary>
 public sealed class Level_031 : CaseScript, IActionEvent<AnyReference[]>, IActionEvent<int[]>, IActionEvent<string[]>
 {
+    private const float HopTime = 0.28f;
+
+    /// <summary>For each tile that somebody hops, as a part of its width.</summary>
+    private const float HopHeight = 0.45f;
+
     private const FangkuaiState R = FangkuaiState.Red, W = FangkuaiState.White, B = FangkuaiState.Blue;
 
     private readonly FangkuaiState[] oriStates = [R, R, R, W, B, B, B];
@@ -57,6 +62,8 @@ public sealed class Level_031 : CaseScript, IActionEvent<AnyReference[]>, IActio
             (fangkuaiArr[index].stateValue, fangkuaiArr[free].stateValue) = (fangkuaiArr[free].stateValue, fangkuaiArr[index].stateValue);
             RefreshFangkuaiUI(index);
             RefreshFangkuaiUI(free);
+            Hop(fangkuaiArr[free].Object, index - free);
+            Hop(far[free], index - free);
             AudioManager.PlaySound(step, false, 1);
             CheckComplete();
         }
@@ -76,6 +83,15 @@ public sealed class Level_031 : CaseScript, IActionEvent<AnyReference[]>, IActio
             fangkuaiArr[i].stateValue = (int)oriStates[i];
             RefreshFangkuaiUI(i);
         }
+    }
+
+    /// <summary>Whoever stands on a tile now comes from another, so many tiles to the right. He takes taps at once.</summary>
+    private static void Hop(SceneObject tile, int tiles)
+    {
+        var (singer, width) = (tile.Children.First(look => look.Active).Rect, tile.Rect.Width);
+        singer.Object.KillTweens();
+        Tween.Value(singer.Object, 0, 1, HopTime, way => singer.AnchoredPosition =
+            width * new Vector2(tiles * (1 - way), Math.Abs(tiles) * HopHeight * MathF.Sin(MathF.PI * way)));
     }
 
     private FangkuaiState GetFangkuaiState(int index) => (FangkuaiState)fangkuaiArr[index].stateValue;
