@@ -25,8 +25,14 @@ public sealed class TAVGImagePanel : UIPanelBase, IPointerClickHandler
         Move(Vector2.Zero, Rect.Width / picture.Width, Dim).OnComplete(() => img.Touch = true);
     }
 
-    public void OnPointerClick(PointerEvent pointer) =>
-        Move(oriLocalPos, 1, 0).OnComplete(() => UIPanelManager._Instance.HidePanel(_PanelName));
+    public void OnPointerClick(PointerEvent pointer) => Escape();
+
+    public override bool Escape()
+    {
+        // While it still grows or shrinks, it can't be touched.
+        if (img.Touch) Move(oriLocalPos, 1, 0).OnComplete(() => UIPanelManager._Instance.HidePanel(_PanelName));
+        return true;
+    }
 
     private Tween Move(Vector2 place, float scale, float dim)
     {

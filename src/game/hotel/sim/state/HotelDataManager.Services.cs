@@ -16,7 +16,7 @@ public sealed partial class HotelDataManager
         {
             if (serviceSaveDatas is not null) return serviceSaveDataPair;
             serviceSaveDatas = ReadList<ServiceSaveData>(Common.ServiceSaveDataPath);
-            serviceSaveDatas.RemoveAll(service => !serviceSaveDataPair.TryAdd(service.ID, service));
+            serviceSaveDatas.RemoveAll(service => service.ID is null || !serviceSaveDataPair.TryAdd(service.ID, service));
             return serviceSaveDataPair;
         }
     }
