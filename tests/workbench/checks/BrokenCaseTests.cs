@@ -15,15 +15,15 @@ public sealed class BrokenCaseTests : IDisposable
     /// <summary>The case's key, what its author wrote instead of what, and what the check has to say.</summary>
     private static readonly (string Key, string Right, string Wrong, string[] Complaint)[] Mistakes =
     [
-        ("reference", "\"focusTrigger\": \"deskView\"", "\"focusTrigger\": \"deskVeiw\"", ["desk", "deskVeiw"]),
+        ("reference", "\"opens\": \"deskView\"", "\"opens\": \"deskVeiw\"", ["desk", "deskVeiw"]),
         ("result", "\"resultType\": \"PlayerComeIn\"", "\"resultType\": \"PlayerComesIn\"", ["readingStart", "PlayerComesIn"]),
-        ("component", "\"component\": \"DecodeCtrl\"", "\"component\": \"DecodeControl\"", ["CtrlPanel", "DecodeControl"]),
+        ("component", "\"rooms\": [", "\"component\": \"DecodeControl\", \"rooms\": [", ["CtrlPanel", "DecodeControl"]),
         ("picture", "\"#reading_rug\"", "\"#reading_rugs\"", ["rug", "reading_rugs"]),
         ("unseen", "\"#reading_rug\"", "null", ["reading_rug"]),
-        ("wrong_item", "\"packItemTag\": \"p_key\", \"results\": [\n", "\"packItemTag\": \"p_key\", \"results\": [{\"resultType\": \"ReturnPckItem\"},\n", ["waits no longer"]),
-        ("hidden", "{\"actionType\": \"GoalItemFound\", ", "{\"actionType\": \"GoalItemFound\"}, {\"actionType\": \"GoalItemFound\", ", ["GoalItemFound", "only the first counts"]),
+        ("wrong_item", "\"item p_key\": {\"show\"", "\"item p_key\": {\"refuse\": true, \"show\"", ["waits no longer"]),
+        ("hidden", "{\"wait 2\":", "{\"wait 1\": {\"win\": true}, \"wait 2\":", ["WaitTime", "only the first counts"]),
         ("twins", "\"id\": 5, ", "\"id\": 4, ", ["desk", "books"]),
-        ("nobody", "\"component\": \"DecodeCtrl\",", "", ["DecodeCtrl"]),
+        ("nobody", "\"rooms\": [", "\"component\": \"HelperCtrl\", \"rooms\": [", ["DecodeCtrl"]),
         ("comma", "\"children\": [", "\"children\": [[", []),
     ];
 
