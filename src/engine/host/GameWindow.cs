@@ -28,21 +28,24 @@ internal sealed unsafe class GameWindow : IDisposable
     public GameWindow(string title, Action<string> notes)
     {
         var (width, height) = LargestSize(0, LikelyFrame);
-        OpenGlScreen.Prepare();
-        window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        IScreen? onCard = window == null ? null : OpenGlScreen.Open(window);
         // The processor is quicker when it doesn't play a card, where the desktop takes pictures straight from the memory.
-        var standIn = onCard is not null && SDL_GetCurrentVideoDriver() is "x11" or "windows" ? OpenGlScreen.StandIn() : null;
-        if (standIn is not null)
+        var takesPictures = SDL_GetCurrentVideoDriver() is "x11" or "windows";
+        var lack = takesPictures && !OpenGlScreen.MayHaveCard ? "the machine has none" : null;
+        IScreen? onCard = null;
+        if (lack is null)
         {
-            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
-            onCard!.Dispose();
-            onCard = null;
+            OpenGlScreen.Prepare();
+            window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            onCard = window == null ? null : OpenGlScreen.Open(window);
+            lack = onCard is null ? SDL_GetError() : takesPictures ? OpenGlScreen.StandIn() : null;
         }
 
-        if (onCard is null)
+        if (lack is not null)
         {
-            notes($"The game is drawn without a graphics card: {standIn ?? SDL_GetError()}");
+            notes($"The game is drawn without a graphics card: {lack}");
+            onCard?.Dispose();
+            onCard = null;
+            if (takesPictures) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
             if (window != null) SDL_DestroyWindow(window);
             window = SDL_CreateWindow(title, width, height, Flags);
             if (window == null) throw new HostException($"No window opens: {SDL_GetError()}");

@@ -14,6 +14,9 @@ public sealed unsafe class OpenGlScreen : IScreen
     /// <summary>In the names of those who answer OpenGL's calls where there is no graphics card.</summary>
     private static readonly string[] StandIns = ["llvmpipe", "softpipe", "Software", "SwiftShader", "GDI Generic", "Basic Render"];
 
+    /// <summary>Where Linux has its graphics cards: most of them, Nvidia's, and those of Windows around it.</summary>
+    private static readonly string[] CardPlaces = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
+
     /// <summary>How long the card keeps its copies of what was drawn once, such as a picture on its way to a sheet.</summary>
     private const int KeptMilliseconds = 2000;
 
@@ -40,6 +43,9 @@ public sealed unsafe class OpenGlScreen : IScreen
         SDL_GL_SetSwapInterval(1);
         OnDisplay = SDL_GL_GetSwapInterval(&interval) && interval != 0;
     }
+
+    /// <summary>False where only the processor could answer. Whoever stands in for a card is large, and stays in memory once asked.</summary>
+    public static bool MayHaveCard => !OperatingSystem.IsLinux() || CardPlaces.Any(Path.Exists);
 
     public bool OnDisplay { get; }
 
