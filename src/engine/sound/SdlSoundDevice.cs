@@ -45,6 +45,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
 
     public ISoundVoice Start(SoundClip clip, bool loop, float gain)
     {
+        clip = clip.ToPlay();
         clip.DecodeAhead();
         var voice = SpareVoice();
         voice.Begin(clip, loop, gain);

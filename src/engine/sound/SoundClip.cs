@@ -3,12 +3,15 @@ using NVorbis;
 namespace BrassKey.Engine.Sound;
 
 /// <summary>
-/// One sound of the game. Its length is known at once; the samples are decoded on a worker when it is first heard and
-/// kept from then on, so a run without a sound device never decodes anything and long music never holds up a frame.
+/// One sound of the game. Its length is known at once; the samples are decoded on a worker when it is first heard, so a run
+/// without a sound device never decodes anything and long music never holds up a frame.
 /// </summary>
 public sealed class SoundClip
 {
     private const int BlockSize = 8192;
+
+    /// <summary>Seconds. What is longer is music, whose samples take 10 MB a minute.</summary>
+    private const float LongestKept = 10;
 
     private readonly byte[]? file;
     private readonly Action<string>? log;
@@ -25,8 +28,8 @@ public sealed class SoundClip
         this.frames = frames;
     }
 
-    private SoundClip(string name, OggHeader header, byte[] file, Action<string>? log)
-        : this(name, header.SampleRate, header.Channels, header.Frames)
+    private SoundClip(string name, int sampleRate, int channels, int frames, byte[] file, Action<string>? log)
+        : this(name, sampleRate, channels, frames)
     {
         this.file = file;
         this.log = log;
@@ -58,8 +61,14 @@ public sealed class SoundClip
     public ReadOnlySpan<short> Samples => samples;
 
     /// <exception cref="InvalidDataException">The file is no Ogg Vorbis sound.</exception>
-    public static SoundClip FromOgg(string name, byte[] file, Action<string>? log = null) =>
-        new(name, OggHeader.Read(file) ?? throw new InvalidDataException($"Sound '{name}' is no Ogg Vorbis file."), file, log);
+    public static SoundClip FromOgg(string name, byte[] file, Action<string>? log = null)
+    {
+        var header = OggHeader.Read(file) ?? throw new InvalidDataException($"Sound '{name}' is no Ogg Vorbis file.");
+        return new(name, header.SampleRate, header.Channels, header.Frames, file, log);
+    }
+
+    /// <summary>The clip for somebody who plays it now: music as a copy that nobody else holds, so that its samples go when it ends.</summary>
+    internal SoundClip ToPlay() => file is null || Length <= LongestKept ? this : new(Name, SampleRate, Channels, frames, file, log);
 
     /// <summary>
     /// Begins to decode if nobody has yet, far faster than the sound plays: players may read behind it at once, others wait
