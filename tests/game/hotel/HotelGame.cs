@@ -1,4 +1,8 @@
 using BrassKey.Engine.Logging;
+using BrassKey.Engine.Run;
+using BrassKey.Engine.Storage;
+using BrassKey.Game.Frame.Shared;
+using BrassKey.Game.Frame.Variants;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.Figures;
@@ -16,7 +20,12 @@ public sealed class HotelGame : IDisposable
     private readonly FrameGame game = new(realHotel: true);
     private QuickStage stage = null!;
 
-    public HotelGame() => Open();
+    /// <param name="variant">Whether the house has a plant.</param>
+    public HotelGame(ABType_plant variant = ABType_plant.A)
+    {
+        if (variant == ABType_plant.A) Open();
+        else Move(variant);
+    }
 
     public static HotelDataManager Data => HotelManagers.I.HotelDataManager;
 
@@ -44,6 +53,13 @@ public sealed class HotelGame : IDisposable
     {
         game.Restart(away);
         Open();
+    }
+
+    /// <summary>Closes the house and opens it in its other variant.</summary>
+    public void Move(ABType_plant variant)
+    {
+        GameRun.Current.Need<KeyValueStore>().SetInt(Common.PlantVariantPath, (int)variant);
+        Close();
     }
 
     /// <summary>Lets the real frames pass in which the game notes how it stands.</summary>

@@ -21,6 +21,7 @@ public static class Common
     public const string DemandSaveDataPath = "DemandSaveData";
     public const string HotelEventSaveDataPath = "HotelEventSaveData";
     public const string HotelPlantSaveDataPath = "HotelPlantSaveData";
+    public const string PlantVariantPath = "ABType_plant";
     public const string TaskSaveDataPath = "TaskSaveData";
     public const string PurchasesTokenDataPath = "PurchasesTokenData";
     public const string SignInDataPath = "SignInData";

@@ -38,7 +38,7 @@ public sealed class GameManager : Component
         SDKManager.Init();
         GameRun.Current.Need<LogHub>().Listen(ForwardError);
         StoreManager.Init();
-        ABTestManager.Init(ABType_plant.A);
+        ABTestManager.Init();
         PropertyManager.Init();
         AudioManager.Init();
         CurvesManager.Init();

@@ -18,9 +18,8 @@ public static class ABTestManager
 
     private static Switches Now => GameRun.Current.Get<Switches>();
 
-    public static void Init(ABType_plant plant)
+    public static void Init()
     {
-        ABType_Plant = plant;
         ABType_AP = ABType_AP.level;
         ABType_Hotel = ABType_hotel.levelFirst;
         ABType_StoreAndUnlock = ABType_StoreAndUnlock.A;
@@ -31,6 +30,8 @@ public static class ABTestManager
         public ABType_StoreAndUnlock StoreAndUnlock;
         public ABType_AP AP;
         public ABType_hotel Hotel;
-        public ABType_plant Plant;
+
+        /// <summary>Who began with a plant keeps it.</summary>
+        public ABType_plant Plant = (ABType_plant)GameRun.Current.Need<KeyValueStore>().GetInt(Common.PlantVariantPath);
     }
 }

@@ -8,6 +8,7 @@ public sealed class HotelManagers : Manager
     private HotelLogicManager? hotelLogicManager;
     private WaiterManager? waiterManager;
     private HotelEventManager? hotelEventManager;
+    private HotelPlantManager? hotelPlantManager;
     private HotelDisplayManager? hotelDisplayManager;
     private IHotelStage? stage;
 
@@ -22,6 +23,9 @@ public sealed class HotelManagers : Manager
     public WaiterManager WaiterManager => waiterManager ??= new WaiterManager();
 
     public HotelEventManager HotelEventManager => hotelEventManager ??= new HotelEventManager();
+
+    /// <summary>Also keeps what a house without a plant may get for later.</summary>
+    public HotelPlantManager HotelPlantManager => hotelPlantManager ??= new HotelPlantManager();
 
     /// <summary>What the stage lends from; the rules never ask for it.</summary>
     public HotelDisplayManager HotelDisplayManager => hotelDisplayManager ??= new HotelDisplayManager();
@@ -54,6 +58,7 @@ public sealed class HotelManagers : Manager
         hotelDataManager?.OnUpdate();
         hotelLogicManager?.OnUpdate();
         hotelEventManager?.OnUpdate();
+        if (ABTestManager.PlantMode) hotelPlantManager?.OnUpdate();
     }
 
     public override void Disposeable(bool disposing)
@@ -63,10 +68,11 @@ public sealed class HotelManagers : Manager
         hotelDataManager?.Dispose();
         hotelLogicManager?.Dispose();
         hotelEventManager?.Dispose();
+        hotelPlantManager?.Dispose();
         hotelDisplayManager?.Dispose();
         hotelResources?.Dispose();
         (waiterManager, hotelDataManager, hotelLogicManager, hotelEventManager) = (null, null, null, null);
-        (hotelDisplayManager, hotelResources, stage) = (null, null, null);
+        (hotelPlantManager, hotelDisplayManager, hotelResources, stage) = (null, null, null, null);
         var place = GameRun.Current.Get<Place>();
         if (place.Managers == this) place.Managers = null;
     }

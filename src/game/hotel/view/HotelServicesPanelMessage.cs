@@ -9,7 +9,7 @@ public enum HotelServicesPanelMessage
     /// <summary>The guest who is served: [RoomSaveData].</summary>
     Serve = 2,
 
-    /// <summary>The player has learned a service: [its id].</summary>
+    /// <summary>The player has learned a service, or the plant has more or less of it: [its id].</summary>
     ServiceUnlocked = 3,
 
     /// <summary>It closes to make room for a seat, and the player goes on serving.</summary>

@@ -18,6 +18,7 @@ public sealed class QuickStage : IHotelStage
         Build();
         hotel.HotelLogicManager.Ready();
         hotel.HotelEventManager.Ready();
+        if (ABTestManager.PlantMode) hotel.HotelPlantManager.Ready();
     }
 
     /// <summary>Adds the floors up to the first one that is still for sale.</summary>

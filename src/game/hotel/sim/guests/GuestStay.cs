@@ -26,8 +26,9 @@ public sealed class GuestStay(RoomSaveData room, RoomSeatSaveData? seat = null)
     /// <summary>Whether the player has learned the service.</summary>
     public bool ServiceReady => Wish is not { } wish || ABTestManager.PlantMode || Hotel.HotelDataManager.ServiceIsUnlock(wish.ID);
 
-    /// <summary>Whether the service has rested since it was served last.</summary>
-    public bool TimeColdReady => Wish is not { } wish || !Hotel.HotelDataManager.ServicesTimeCold(wish.ID);
+    /// <summary>Whether the service has rested since it was served last; with a plant, whether there is something to serve.</summary>
+    public bool TimeColdReady => Wish is not { } wish
+        || (ABTestManager.PlantMode ? Hotel.HotelPlantManager.HasStock(wish) : !Hotel.HotelDataManager.ServicesTimeCold(wish.ID));
 
     /// <summary>What the guest is seen doing while he enjoys what he wished for.</summary>
     public VisitorAnimationState Animation => seat is null
@@ -95,11 +96,10 @@ public sealed class GuestStay(RoomSaveData room, RoomSeatSaveData? seat = null)
         Change(RoomVisitorState.action, wish.ID);
         UIPanelManager._Instance.Notification(UICommon.MAIN_PANEL, MainPanelMessage.RemoveDemand, room.ID, seat?.seatIndex ?? -1);
         TaskManager.Check_ServiceFinish();
-        if (!byStaff)
-        {
-            EventManager.ServiceFinish(wish.ID);
-            if (seat is null) Hotel.HotelDataManager.AddServiceSaveData(wish.ID);
-        }
+        if (!byStaff) EventManager.ServiceFinish(wish.ID);
+        // To a guest's room the staff brings its own.
+        if (!byStaff || seat is not null) Hotel.HotelPlantManager.ServiceCountReduce(wish);
+        if (!byStaff && seat is null && !ABTestManager.PlantMode) Hotel.HotelDataManager.AddServiceSaveData(wish.ID);
 
         return Pay(wish);
     }

@@ -56,7 +56,13 @@ public sealed partial class HotelLogicManager
 
     public void RemoveRoomDisplayWithService(string sID, RoomDisplay rd) => roomDisplayWithServicePair.GetValueOrDefault(sID)?.Remove(rd);
 
-    /// <summary>A service has to rest, or has rested.</summary>
+    /// <summary>A machine of the plant has made something.</summary>
+    /// <param name="rID">Its room.</param>
+    /// <param name="plantType">What it has made.</param>
+    /// <param name="stars">The stars that come with it.</param>
+    public void FurnitureBurstStar(int rID, PlantEquipType plantType, IReadOnlyList<Bubble> stars) => GetRoomDisplay(rID)?.BurstProduct(plantType, stars);
+
+    /// <summary>A service has to rest, or has rested; or something was put in store or taken out.</summary>
     public void ChangeServicesTimeCold(string sID)
     {
         foreach (var room in WaitingFor(sID)) room.RefreshDemandMark_ServicesTimeCold(true);

@@ -9,6 +9,7 @@ public sealed partial class HotelDataManager : Manager
     private DemandSaveData? demandSaveData;
     private WaiterSaveData? waiterSaveData;
     private HotelEventSaveData? hotelEventSaveData;
+    private HotelPlantSaveData? hotelPlantSaveData;
 
     public HotelDataManager() => Init();
 
@@ -17,6 +18,8 @@ public sealed partial class HotelDataManager : Manager
     public WaiterSaveData WaiterSaveData => waiterSaveData ??= Read<WaiterSaveData>(Common.WaiterSaveDataPath);
 
     public HotelEventSaveData HotelEventSaveData => hotelEventSaveData ??= Read<HotelEventSaveData>(Common.HotelEventSaveDataPath);
+
+    public HotelPlantSaveData HotelPlantSaveData => hotelPlantSaveData ??= Read<HotelPlantSaveData>(Common.HotelPlantSaveDataPath);
 
     public override void Init() => Application.Current.Saving += Save;
 
@@ -44,6 +47,7 @@ public sealed partial class HotelDataManager : Manager
         Write(Common.WaiterSaveDataPath, waiterSaveData);
         Write(Common.DemandSaveDataPath, demandSaveData);
         Write(Common.HotelEventSaveDataPath, hotelEventSaveData);
+        Write(Common.HotelPlantSaveDataPath, hotelPlantSaveData);
         TaskManager.SaveData();
         PropertyManager.SaveProperty();
     }

@@ -47,6 +47,7 @@ public static class HotelTrade
         if (record.CurRoomState < RoomState.free || piece.openDisplay || !Pay(place.FCoinCost)) return false;
         piece.openDisplay = true;
         if (HotelCommon.HasSeats(record.RoomType)) record.AddFuncSeat(new RoomSeatSaveData { seatIndex = index });
+        if (record.RoomType == RoomType.plant) Hotel.HotelPlantManager.PlantUnlock(HotelCommon.ToPlantType(piece.EquipType));
         if (piece.ID is { } look) Data.FurnitureUnlock(look);
         TaskManager.Check_FurnitureBuy();
         Change(record);
@@ -63,6 +64,21 @@ public static class HotelTrade
         TaskManager.Check_ServiceUnlock();
         EventManager.ServiceUnlock(id);
         Close("services_buy", null, id, null, service.cost, service.starReward);
+        return true;
+    }
+
+    /// <summary>Orders something from a machine of the plant, up to what it takes on at a time.</summary>
+    public static bool OrderProducts(int room, PlantEquipType product, int count)
+    {
+        var plant = Hotel.HotelPlantManager;
+        if (Hotel.HotelResources.GetServiceDataByPlantType(product) is not { } service || count < 1 || !plant.PlantIsUnlock(product)) return false;
+        var order = plant.HotelPlantSaveData.GetOperateData(product);
+        if (count > service.queueLimit - order.queue || !Pay(service.cost * count)) return false;
+        order.Order(count);
+        // Only what is listed there is made.
+        var running = plant.HotelPlantSaveData.GetAssignmentDataByRoom(room).PlantQueue;
+        if (!running.Contains(product)) running.Add(product);
+        Close("plant_Operate", null, $"{product}", null, service.cost * count, 0);
         return true;
     }
 

@@ -18,14 +18,23 @@ public sealed class RoomPurse(RoomProfitSaveData record)
             record.CoinProfitPair[seat] = before + share;
         }
 
-        if (stars > 0)
+        bubbles.AddRange(PutStars(stars, HotelCommon.STAR_COUNT_MAX_SERVICE));
+        HotelManagers.I.HotelDataManager.RefreshCoinRoomList(record.ID);
+        return bubbles;
+    }
+
+    /// <summary>Shares stars out among bubbles. What can't be shared evenly goes into the last one.</summary>
+    public IReadOnlyList<Bubble> PutStars(int stars, int count)
+    {
+        var seats = Seats(record.StarProfitPair, Math.Min(stars, count)).ToArray();
+        var bubbles = new Bubble[seats.Length];
+        for (var i = 0; i < seats.Length; i++)
         {
-            var seat = Seats(record.StarProfitPair, HotelCommon.STAR_COUNT_MAX_SERVICE).Single();
-            bubbles.Add(new Bubble(OP_Type.star, seat, !record.StarProfitPair.TryGetValue(seat, out var before)));
-            record.StarProfitPair[seat] = before + stars;
+            var share = i < seats.Length - 1 ? stars / seats.Length : stars - (stars / seats.Length * i);
+            bubbles[i] = new Bubble(OP_Type.star, seats[i], !record.StarProfitPair.TryGetValue(seats[i], out var before));
+            record.StarProfitPair[seats[i]] = before + share;
         }
 
-        HotelManagers.I.HotelDataManager.RefreshCoinRoomList(record.ID);
         return bubbles;
     }
 

@@ -180,6 +180,11 @@ public abstract partial class RoomDisplay
     {
     }
 
+    /// <summary>A machine of the plant has made something, which lies in the room from now on.</summary>
+    public virtual void BurstProduct(PlantEquipType type, IReadOnlyList<Bubble> stars)
+    {
+    }
+
     public virtual void Invoke(int id, params object?[] objs)
     {
     }

@@ -68,6 +68,7 @@ public sealed class HotelOpening : HotelPart
         Hotel.Scroll.ShowLobby(null, force: true);
         hotel.HotelLogicManager.Ready();
         hotel.HotelEventManager.Ready();
+        if (ABTestManager.PlantMode) hotel.HotelPlantManager.Ready();
         Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.DeliverToHotel);
         Hotel.Begin();
     }
