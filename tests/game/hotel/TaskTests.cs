@@ -1,4 +1,5 @@
 using BrassKey.Game.Frame.Numbers;
+using BrassKey.Game.Frame.Variants;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.State;
@@ -38,6 +39,20 @@ public sealed class TaskTests : IDisposable
         TaskManager.Check_CollectCoin(new BigNum(150));
         game.Close();
         Assert.Equal(TaskStatus.completed, TaskManager.CheckCompleted());
+    }
+
+    [Fact]
+    public void A_task_can_fill_the_store_of_the_plant()
+    {
+        game.Move(ABType_plant.B);
+        var task = HotelManagers.I.HotelResources.TaskDataList!.First(task => task.rewardService.Count > 0);
+        Assert.Equal(task, TaskManager.PopTaskData());
+        for (var i = 0; i < task.condition[TaskType.serviceFinish]; i++) TaskManager.Check_ServiceFinish();
+        var burgers = HotelManagers.I.HotelPlantManager.HotelPlantSaveData.GetOperateData(PlantEquipType.hamburger);
+        var before = burgers.count;
+        Assert.True(TaskManager.GetReward(task));
+        Assert.False(TaskManager.GetReward(task));
+        Assert.Equal(before + 5, burgers.count);
     }
 
     [Fact]

@@ -38,6 +38,7 @@ public static partial class TaskManager
         var before = PropertyManager.UserStarLv();
         PropertyManager.UserAddProfit(new BigNum(data.reward.GetValueOrDefault(TaskRewardType.coin)), false);
         PropertyManager.UserAddAP(data.reward.GetValueOrDefault(TaskRewardType.stamina), false);
+        foreach (var (service, amount) in data.rewardService) HotelManagers.I.HotelPlantManager.ServiceCountAdd(service, amount);
         // They may open a panel over everything.
         PropertyManager.UserAddStar(data.reward.GetValueOrDefault(TaskRewardType.star), false);
         Report(data, before);

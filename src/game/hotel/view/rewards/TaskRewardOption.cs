@@ -4,6 +4,7 @@ namespace BrassKey.Game.Hotel.View.Rewards;
 public sealed class TaskRewardOption : MonoBase
 {
     private const float MAX_SIZE = 90;
+    private const float MAX_SIZE_SERVICE = 110;
 
     /// <summary>In the order of <see cref="TaskRewardType"/>.</summary>
     [Authored] public Sprite[] sprites { get; set; } = [];
@@ -14,5 +15,12 @@ public sealed class TaskRewardOption : MonoBase
     {
         icon.Fit(sprites[(int)type - 1], MAX_SIZE);
         valueText.Text = $"{new BigNum(value)}";
+    }
+
+    /// <summary>Something that guests wish for, for the store of the plant.</summary>
+    public void InitDisplay(ServiceData service, int count)
+    {
+        if (HotelManagers.I.HotelResources.GetServiceSprite(service.texture!) is { } picture) icon.Fit(picture, MAX_SIZE_SERVICE);
+        valueText.Text = count.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -62,7 +62,7 @@ public sealed class TaskSubContent : MonoBase
         markImg.Object.Active = false;
         SetClick(true);
         OnRefreshText();
-        ShowRewards(task.reward);
+        ShowRewards(task);
     }
 
     /// <summary>Whether the task's button answers.</summary>
@@ -110,7 +110,7 @@ public sealed class TaskSubContent : MonoBase
         Rect.AnchoredPosition = Rect.AnchoredPosition with { X = 0 };
     }
 
-    private void ShowRewards(Dictionary<TaskRewardType, int> rewards)
+    private void ShowRewards(TaskData task)
     {
         optionPool ??= new ObjPool<TaskRewardOption>(optionTemplate);
         foreach (var option in options)
@@ -121,12 +121,18 @@ public sealed class TaskSubContent : MonoBase
 
         options.Clear();
         OptionPair.Clear();
-        foreach (var (type, value) in rewards)
+        foreach (var (type, value) in task.reward) (OptionPair[type] = AddOption()).InitDisplay(type, value);
+        foreach (var (id, count) in task.rewardService)
         {
-            var option = OptionPair[type] = optionPool.PopOne();
-            option.Object.SetParent(rewardCon.Object, keepPlace: false);
-            option.InitDisplay(type, value);
-            options.Add(option);
+            if (HotelManagers.I.HotelResources.GetServiceData(id) is { } service) AddOption().InitDisplay(service, count);
         }
+    }
+
+    private TaskRewardOption AddOption()
+    {
+        var option = optionPool!.PopOne();
+        option.Object.SetParent(rewardCon.Object, keepPlace: false);
+        options.Add(option);
+        return option;
     }
 }
