@@ -16,8 +16,10 @@ using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Standins;
 using BrassKey.Game.Frame.Tips;
 using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Frame.Variants;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
+using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Game.Hotel.View.Improve;
 using BrassKey.Game.Store.Goods;
@@ -87,6 +89,13 @@ internal static class PanelExamples
         [nameof(FurniturePreviewPanel)] = () => [Hotel.FurnitureUnlockDataPair!.Keys.TakeLast(3).ToArray()],
     };
 
+    /// <summary>What is only seen over a hotel with a plant.</summary>
+    private static readonly IReadOnlyDictionary<string, Func<object?[]>> InPlant = new Dictionary<string, Func<object?[]>>
+    {
+        [UICommon.HOTEL_PLANT_PANEL] = () => [Kitchen()],
+        [UICommon.PLANT_OPERATE_PANEL] = () => [Hotel.ServiceDataPair!.Values.First(), Kitchen()],
+    };
+
     /// <summary>When those that come and go by themselves show most, in seconds.</summary>
     private static readonly IReadOnlyDictionary<string, double> Moments = new Dictionary<string, double>
     {
@@ -105,10 +114,22 @@ internal static class PanelExamples
     /// <param name="frame">Lets a frame pass, as often as it takes to get there.</param>
     public static object?[] For(string panel, Action frame)
     {
-        if (!InHotel.TryGetValue(panel, out var example)) return Told.TryGetValue(panel, out example) ? example() : [];
+        if (InPlant.TryGetValue(panel, out var example)) ABTestManager.ABType_Plant = ABType_plant.B;
+        else if (!InHotel.TryGetValue(panel, out example)) return Told.TryGetValue(panel, out example) ? example() : [];
         HotelHouse.Furnish(frame);
         HotelHouse.Open(frame);
         return example();
+    }
+
+    /// <summary>A room with machines at work, at rest, and still for sale.</summary>
+    private static int Kitchen()
+    {
+        var room = HotelCrossResources.RoomDataList!.First(room => room.roomType == RoomType.plant);
+        HotelManagers.I.HotelPlantManager.PlantUnlock(HotelCommon.ToPlantType(room.furnitures[0].equipType));
+        HotelManagers.I.HotelDataManager.GetRoomSaveData(room.ID).CurFuncFurnSaveData[^1].openDisplay = false;
+        PropertyManager.UserAddProfit(new BigNum(1000), false);
+        HotelTrade.OrderProducts(room.ID, HotelCommon.ToPlantType(room.furnitures[0].equipType), 7);
+        return room.ID;
     }
 
     private static T Asset<T>(string key)

@@ -1,13 +1,13 @@
 namespace BrassKey.Game.Hotel.View;
 
-/// <summary>Offers one thing for coins, and tells how many stars come with it.</summary>
+/// <summary>Offers something for coins, and tells how many stars come with it.</summary>
 public abstract class BuyPanel : PopupPanel
 {
     private const float MAX_SIZE = 240;
 
     [Authored] public TextBlend titleText { get; set; } = null!;
     [Authored] public Image detailImg { get; set; } = null!;
-    [Authored] public Label starText { get; set; } = null!;
+    [Authored] public Label? starText { get; set; }
     [Authored] public Label coinText { get; set; } = null!;
     [Authored] public TextBlend backText { get; set; } = null!;
     [Authored] public ButtonPro okBtn { get; set; } = null!;
@@ -26,7 +26,7 @@ public abstract class BuyPanel : PopupPanel
     protected void Offer(Sprite? picture, int stars, int price)
     {
         if (picture is not null) detailImg.Fit(picture, MAX_SIZE);
-        starText.Text = $"<sprite=0>+{stars}";
+        if (starText is not null) starText.Text = $"<sprite=0>+{stars}";
         coinText.Text = $"<sprite=0>{new BigNum(price)}";
     }
 

@@ -36,9 +36,9 @@ public sealed class FurnitureOpenPanel : BuyPanel
         base.UpdateText();
         var resources = HotelManagers.I.HotelResources;
         var (title, guide) = TextsOf(fType);
-        (titleText.text, guideText.text) = (I18n.GetText(title), I18n.GetText(guide));
-        if (Place is not { } place) return;
         var look = resources.GetFurnitureDisplayData(rsd.GetFurnitureSaveData(fType, funcIndex).ID ?? string.Empty);
+        (titleText.text, guideText.text) = (I18n.GetFormattedText(title, I18n.GetText(look?.nameKey ?? string.Empty)), I18n.GetText(guide));
+        if (Place is not { } place) return;
         Offer(look?.stamp is { } stamp ? resources.GetStampSpriteFurniture(stamp) : null, place.FStarReward, place.FCoinCost);
     }
 
@@ -72,7 +72,8 @@ public sealed class FurnitureOpenPanel : BuyPanel
         FurnitureType.ceilingLamp => ("Hotel_text_pendent", "Hotel_desc_pendent"),
         FurnitureType.television => ("Hotel_text_tv", "Hotel_desc_tv"),
         FurnitureType.spaFunction => ("Hotel_text_sauna", "Hotel_desc_sauna"),
-        FurnitureType.gymFunction or FurnitureType.plantMachine => ("Hotel_text_fitness", "Hotel_desc_fitness"),
+        FurnitureType.gymFunction => ("Hotel_text_fitness", "Hotel_desc_fitness"),
+        FurnitureType.plantMachine => ("Hotel_plant_text_machine", "Hotel_desc_plantmachine"),
         _ => ("Hotel_text_bedupdate", "Hotel_desc_bed"),
     };
 }

@@ -13,10 +13,14 @@ public sealed class HotelServicesPanel : UIPanelBase
     [Authored] public ButtonPro disportBtn { get; set; } = null!;
     [Authored] public ButtonPro washBtn { get; set; } = null!;
 
+    /// <summary>Baths and gym, for which only the plant makes something.</summary>
+    [Authored] public ButtonPro otherBtn { get; set; } = null!;
+
     // They mark the shelf that shows.
     [Authored] public SceneObject cookMask { get; set; } = null!;
     [Authored] public SceneObject disportMask { get; set; } = null!;
     [Authored] public SceneObject washMask { get; set; } = null!;
+    [Authored] public SceneObject otherMask { get; set; } = null!;
     [Authored] public ServiceOptionView ServiceOptionView { get; set; } = null!;
 
     private static UIPanelManager Panels => UIPanelManager._Instance;
@@ -27,6 +31,8 @@ public sealed class HotelServicesPanel : UIPanelBase
         cookBtn.AddListener(() => ShowShelf(ServiceType.cook));
         disportBtn.AddListener(() => ShowShelf(ServiceType.disport));
         washBtn.AddListener(() => ShowShelf(ServiceType.daily));
+        otherBtn.AddListener(() => ShowShelf(ServiceType.other));
+        otherBtn.Object.Active = ABTestManager.PlantMode;
     }
 
     [Shown]
@@ -71,6 +77,7 @@ public sealed class HotelServicesPanel : UIPanelBase
         cookMask.Active = type == ServiceType.cook;
         disportMask.Active = type == ServiceType.disport;
         washMask.Active = type == ServiceType.daily;
+        otherMask.Active = type == ServiceType.other;
         ServiceOptionView.Fill(type);
     }
 
@@ -78,7 +85,7 @@ public sealed class HotelServicesPanel : UIPanelBase
     private void Serve(RoomSaveData? room) => ServiceOptionView.CurRoomSaveData = room;
 
     [Hears(HotelServicesPanelMessage.ServiceUnlocked)]
-    private void ServiceUnlocked(string id) => ServiceOptionView.GetOption(id)?.UpdateOptionState(ServiceOptionState.unlock);
+    private void ServiceUnlocked(string id) => ServiceOptionView.GetOption(id)?.Refresh();
 
     [Hears(HotelServicesPanelMessage.GiveWay)]
     private void GiveWay() => fakeHide = true;

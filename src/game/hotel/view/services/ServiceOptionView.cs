@@ -3,12 +3,18 @@ namespace BrassKey.Game.Hotel.View.Services;
 /// <summary>A shelf with all services of one kind, and what becomes of a touch on them.</summary>
 public sealed class ServiceOptionView : MonoBase
 {
-    private readonly Dictionary<string, ServiceOption> serviceOptionPair = [];
-    private ObjPool<ServiceOption>? optionPool;
+    private readonly Dictionary<string, ShelfOption> serviceOptionPair = [];
+    private ObjPool<ShelfOption>? optionPool;
+
+    /// <summary>What the player has just served: whoever taps twice means it once.</summary>
+    private ServiceData? served;
 
     [Authored] public ScrollView ScrollRectPro { get; set; } = null!;
     [Authored] public LayoutGroup optionLayout { get; set; } = null!;
     [Authored] public SceneObject optionTemplate { get; set; } = null!;
+
+    /// <summary>The same in a house with a plant.</summary>
+    [Authored] public SceneObject plantTemplate { get; set; } = null!;
 
     /// <summary>Holds what isn't needed.</summary>
     [Authored] public SceneObject tempTran { get; set; } = null!;
@@ -22,7 +28,7 @@ public sealed class ServiceOptionView : MonoBase
     {
         // Who was served last time has what he wanted.
         CurRoomSaveData = null;
-        Hotel.HotelDataManager.AddServicesTimeColdCall(TimeColdAction);
+        if (!ABTestManager.PlantMode) Hotel.HotelDataManager.AddServicesTimeColdCall(TimeColdAction);
     }
 
     public override void OnHide() => Hotel.HotelDataManager.RemoveServicesTimeColdCall(TimeColdAction);
@@ -32,7 +38,7 @@ public sealed class ServiceOptionView : MonoBase
         foreach (var option in serviceOptionPair.Values) option.OnRefreshText();
     }
 
-    public ServiceOption? GetOption(string id) => serviceOptionPair.GetValueOrDefault(id);
+    public ShelfOption? GetOption(string id) => serviceOptionPair.GetValueOrDefault(id);
 
     public void Fill(ServiceType type)
     {
@@ -43,7 +49,7 @@ public sealed class ServiceOptionView : MonoBase
         }
 
         serviceOptionPair.Clear();
-        optionPool ??= new ObjPool<ServiceOption>(optionTemplate);
+        optionPool ??= new ObjPool<ShelfOption>(ABTestManager.PlantMode ? plantTemplate : optionTemplate);
         foreach (var service in Hotel.HotelResources.GetServiceDatasWithType(type) ?? [])
         {
             var option = serviceOptionPair[service.ID] = optionPool.PopOne();
@@ -72,10 +78,18 @@ public sealed class ServiceOptionView : MonoBase
         _ => "Hotel_text_tablebuy",
     };
 
-    private void OptionClick(ServiceOption option)
+    private void OptionClick(ShelfOption option)
     {
         var (service, panels) = (option.ServiceData, UIPanelManager._Instance);
-        if (!Hotel.HotelDataManager.ServiceIsUnlock(service.ID))
+        if (ABTestManager.PlantMode)
+        {
+            if (!Hotel.HotelPlantManager.HasStock(service))
+            {
+                Refuse(I18n.GetText("Hotel_plant_text_nostock"));
+                return;
+            }
+        }
+        else if (!Hotel.HotelDataManager.ServiceIsUnlock(service.ID))
         {
             panels.ShowPanel(UICommon.SERVICES_UNLOCK_PANEL, service);
             return;
@@ -83,8 +97,8 @@ public sealed class ServiceOptionView : MonoBase
 
         if (CurRoomSaveData is not { } room)
         {
-            // Whoever taps twice has just served somebody.
-            if (Hotel.HotelDataManager.GetServiceSaveData(service.ID) is null) Refuse(I18n.GetText("Hotel_text_nochoice"));
+            if (service != served) Refuse(I18n.GetText("Hotel_text_nochoice"));
+            served = null;
             return;
         }
 
@@ -105,10 +119,10 @@ public sealed class ServiceOptionView : MonoBase
         }
         else
         {
-            CurRoomSaveData = null;
+            (CurRoomSaveData, served) = (null, service);
             Hotel.HotelLogicManager.InvokeVisitorDemand(room, option.Rect);
         }
     }
 
-    private void TimeColdAction(string sID, float second, float cd) => GetOption(sID)?.SetProcess(second / cd, (int)MathF.Ceiling(second));
+    private void TimeColdAction(string sID, float second, float cd) => (GetOption(sID) as ServiceOption)?.SetProcess(second / cd, (int)MathF.Ceiling(second));
 }
