@@ -78,14 +78,16 @@ public sealed partial class Painter : IDisposable
     }
 
     /// <summary>Whether anything of a rectangle can be seen, so that the work for the rest is spared.</summary>
-    public bool Sees(SKRect local)
+    public bool Sees(SKRect local) => Sees(local, 0);
+
+    private bool Sees(SKRect local, float around)
     {
         var middle = Vector2.Transform(new Vector2(local.MidX, local.MidY), toPixels);
         var (width, height) = (Math.Abs(local.Width) / 2, Math.Abs(local.Height) / 2);
         var reachX = (Math.Abs(toPixels.M11) * width) + (Math.Abs(toPixels.M21) * height);
         var reachY = (Math.Abs(toPixels.M12) * width) + (Math.Abs(toPixels.M22) * height);
-        return middle.X + reachX > visible.Left && middle.X - reachX < visible.Right
-            && middle.Y + reachY > visible.Top && middle.Y - reachY < visible.Bottom;
+        return middle.X + reachX > visible.Left - around && middle.X - reachX < visible.Right + around
+            && middle.Y + reachY > visible.Top - around && middle.Y - reachY < visible.Bottom + around;
     }
 
     public void Draw(Sprite sprite, SKRect place, Rgba tint) => Draw(sprite, place, tint, default);
@@ -95,7 +97,14 @@ public sealed partial class Painter : IDisposable
     {
         var colour = tint.WithAlpha(tint.A * Alpha);
         var (outX, outY) = (Math.Abs(look.OutlineDistance.X), Math.Abs(look.OutlineDistance.Y));
-        if (colour.A <= 0 || place.Width == 0 || place.Height == 0 || !Sees(SKRect.Inflate(place, outX, outY))) return;
+        if (colour.A <= 0 || place.Width == 0 || place.Height == 0) return;
+        if (!Sees(SKRect.Inflate(place, outX, outY)))
+        {
+            // Whoever scrolls must not wait for it.
+            if (changes is not null && Sees(place, visible.Height / 2f)) sheets.Expect(sprite);
+            return;
+        }
+
         var pixels = FindPixels(sprite, place, sprite.Slice is not null);
         var grid = new SpriteGrid(place, pixels.Source, sprite.Size, sprite.Slice);
         if (look == default)

@@ -19,6 +19,9 @@ internal sealed class SpriteCopies(DrawingPart part)
     /// <summary>Null when nobody holds the picture any more.</summary>
     public DrawingPart? Part => part.TryGetTarget(out var alive) ? alive : null;
 
+    /// <summary>Whether somebody has begun to make the pixels ahead, because the picture came near the screen.</summary>
+    public bool IsExpected { get; set; }
+
     public ReadOnlySpan<SheetPlace?> Places => places;
 
     public SheetPlace? this[int step]

@@ -10,10 +10,8 @@ namespace BrassKey.Engine.Drawing;
 /// </summary>
 public sealed class SpriteSheets : IDisposable
 {
-    private const int SheetSize = 2048;
-
-    /// <summary>Larger pictures get a sheet for themselves.</summary>
-    private const int LargestShared = 1024;
+    /// <summary>Larger pictures get a sheet for themselves: beside each other they would leave much of one empty.</summary>
+    private const int LargestShared = 512;
 
     /// <summary>Beyond these 80 MB, pictures that haven't been shown for a while give their place to new ones.</summary>
     private const long EnoughPixels = 20_000_000;
@@ -35,6 +33,9 @@ public sealed class SpriteSheets : IDisposable
 
     /// <summary>Pixels for each canvas unit. Follows the window's size as soon as that rests.</summary>
     public float Scale { get; private set; } = 1;
+
+    /// <summary>A card is quicker with few sheets; without one they may be small, so that few of them are half empty.</summary>
+    private int SheetSize => context is null ? 1024 : 2048;
 
     /// <summary>What all sheets take up together, for whoever watches over memory.</summary>
     public long PixelCount => shared.Sum(sheet => sheet.Pixels) + single.Sum(sheet => sheet.Pixels);
@@ -98,6 +99,15 @@ public sealed class SpriteSheets : IDisposable
         return place;
     }
 
+    /// <summary>Makes the pixels of a picture on another thread that may soon be seen.</summary>
+    internal void Expect(Sprite sprite)
+    {
+        var copies = known.GetValue(sprite.Part, static part => new SpriteCopies(part));
+        if (copies.IsExpected || copies.Nearest(0) is not null) return;
+        copies.IsExpected = true;
+        PrepareAside([sprite]);
+    }
+
     /// <summary>Any sheet, for areas that need nothing but its white spot.</summary>
     internal Sheet AnySheet()
     {
@@ -114,6 +124,8 @@ public sealed class SpriteSheets : IDisposable
 
         return false;
     }
+
+    private void PrepareAside(Sprite[] sprites) => Task.Run(() => Prepare(sprites));
 
     private void Prepare(DrawingPart[] parts)
     {
@@ -215,7 +227,9 @@ public sealed class SpriteSheets : IDisposable
                 copies[step] = null;
             }
 
-            if (left == 0) placed.RemoveAt(i);
+            if (left > 0) continue;
+            copies.IsExpected = false;
+            placed.RemoveAt(i);
         }
 
         DropEmpty(single, 0);
@@ -238,6 +252,7 @@ public sealed class SpriteSheets : IDisposable
         foreach (var copies in placed)
         {
             for (var step = 0; step < SpriteCopies.Steps; step++) copies[step] = null;
+            copies.IsExpected = false;
         }
 
         placed.Clear();

@@ -69,11 +69,14 @@ public sealed partial class UIPanelManager
         }
     }
 
-    /// <summary>Whether anything between two heights shows on the canvas.</summary>
+    /// <summary>
+    /// Whether anything between a floor's two ends can be seen, or is half a screen away at most: its pictures are made while it
+    /// comes near.
+    /// </summary>
     public bool Visible(RectTransform tAn, RectTransform bAn)
     {
-        var middle = RealCanvasSize.Y / 2;
-        return CanvasHeight(tAn) >= -middle && CanvasHeight(bAn) <= middle;
+        var reach = RealCanvasSize.Y;
+        return CanvasHeight(tAn) >= -reach && CanvasHeight(bAn) <= reach;
     }
 
     /// <summary>Holds what belongs to hotel rooms but lies over them, below all popups.</summary>
