@@ -62,7 +62,21 @@ public sealed partial class UIPanelManager
     }
 
     /// <summary>Whether something lies over the screen, or is about to. Lessons don't count.</summary>
-    public bool HasPopup => panelPopQueue.Count > 0 || panelStack.Any(IsPopupUp);
+    public bool HasPopup => panelPopQueue.Count > 0 || IsPopupOpen;
+
+    /// <summary>Asked in every frame while something waits, so it leaves no garbage.</summary>
+    private bool IsPopupOpen
+    {
+        get
+        {
+            foreach (var panel in panelStack)
+            {
+                if (IsPopupUp(panel)) return true;
+            }
+
+            return false;
+        }
+    }
 
     private bool IsPopupUp(string name) =>
         !CaseScreens.Contains(name) && panelPair.TryGetValue(name, out var panel) && panel is { PanelLayer: PanelLayer.top, Object.ActiveInTree: true };
