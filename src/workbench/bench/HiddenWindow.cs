@@ -36,6 +36,8 @@ public sealed unsafe class HiddenWindow : IDisposable
         return null;
     }
 
+    public GRContext Card => screen!.Card;
+
     /// <summary>Draws one picture and waits until it is there.</summary>
     public void Draw(Action<SKCanvas> draw)
     {
@@ -44,7 +46,7 @@ public sealed unsafe class HiddenWindow : IDisposable
         canvas.Clear();
         draw(canvas);
         screen.Show(whole);
-        ((GRContext)canvas.Context!).Submit(synchronous: true);
+        screen.Card.Submit(synchronous: true);
     }
 
     public void Dispose()

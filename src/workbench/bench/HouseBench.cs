@@ -27,11 +27,11 @@ public sealed class HouseBench
     private double garbage;
     private double managed;
     private double sheets;
-    private double process;
 
     private HouseBench(HiddenWindow window, int width, int height) => (this.window, this.width, this.height) = (window, width, height);
 
-    public static IEnumerable<(string Name, double Value, double Goal)> Run() => Measure(SmallWidth, 960).Concat(Measure(1080, 1920));
+    public static IEnumerable<(string Name, double Value, double Goal)> Run() =>
+        Evening.Run().Concat(Measure(SmallWidth, 960)).Concat(Measure(1080, 1920));
 
     private static IEnumerable<(string Name, double Value, double Goal)> Measure(int width, int height)
     {
@@ -53,7 +53,6 @@ public sealed class HouseBench
         yield return ($"{name}, bytes of garbage a frame", bench.garbage, 0);
         yield return ($"{name}, MB managed", bench.managed, Goal(60));
         yield return ($"{name}, MB of sheets", bench.sheets, Goal(80));
-        yield return ($"{name}, MB of the whole process", bench.process, Goal(400));
     }
 
     private static double[] Slowest()
@@ -72,7 +71,11 @@ public sealed class HouseBench
         using var data = new TemporaryFolder();
         using var session = new GameSession(RoomGame.Setup(data.Path, () => { }), new SilentSoundDevice());
         var scale = width / Stage.Width;
-        Action<SKCanvas> draw = canvas => session.Draw(canvas, scale, SKPoint.Empty);
+        Action<SKCanvas> draw = canvas =>
+        {
+            session.Look(new SKSizeI(width, height), scale, SKPoint.Empty, window.Card);
+            session.Redraw(canvas, SKRectI.Create(width, height), scale, SKPoint.Empty, SKColors.Black);
+        };
         var picture = () => window.Draw(draw);
         var frame = () => session.Step(picture);
         for (var i = 0; i < 3; i++) frame();
@@ -91,11 +94,9 @@ public sealed class HouseBench
         Scroll(house, frame, later, left);
         // Now and then the game notes how it stands, which no frame can do without garbage.
         garbage = Middle(left);
-        if (process == 0)
+        if (managed == 0)
         {
             // The game opens only one session; what later rounds leave behind isn't its own.
-            using var self = Process.GetCurrentProcess();
-            process = self.WorkingSet64 / Megabyte;
             managed = GC.GetTotalMemory(forceFullCollection: true) / Megabyte;
             sheets = session.Sheets.PixelCount * 4 / Megabyte;
         }

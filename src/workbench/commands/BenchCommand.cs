@@ -8,7 +8,7 @@ public sealed class BenchCommand : ICommand
 {
     private static readonly IReadOnlyList<Func<IEnumerable<(string Name, double Value, double Goal)>>> Benches =
     [
-        FrameBench.Run, HouseBench.Run, ScreenBench.Run, StartBench.Run, IdleBench.Run, AvlTreeBench.Run, MatrixBench.Run, SpatialBench.Run,
+        HouseBench.Run, FrameBench.Run, ScreenBench.Run, StartBench.Run, IdleBench.Run, AvlTreeBench.Run, MatrixBench.Run, SpatialBench.Run,
         PathBench.Run, TriggerBench.Run,
     ];
 
