@@ -25,7 +25,7 @@ public static class CaseCheck
     private static readonly IReadOnlyList<Func<CaseScene, IEnumerable<string>>> Rules =
     [
         Numbers, Entrances, TouchesInRooms, WaysAndDoors, StandPoints, Decoration, Views, EndlessEvents, LostEvents, HiddenEvents, LoopedAnimations, Fingers, Rubbing, Items,
-        WrongItems, OwnItems, Conversations, Calls, Fields, BubbleCheck.Run, WayCheck.Run,
+        BroughtItems, WrongItems, OwnItems, Conversations, Calls, Fields, BubbleCheck.Run, WayCheck.Run,
     ];
 
     private static readonly HashSet<ActionType> FingerEvents =
@@ -199,6 +199,11 @@ public static class CaseCheck
             if (trigger.itemTag?.StartsWith(first) != true) yield return scene.Complain(trigger, $"needs an itemTag that begins with \"{first}\".");
         }
     }
+
+    private static IEnumerable<string> BroughtItems(CaseScene scene) =>
+        from trigger in scene.Triggers
+        where trigger is not { sceneTrigger: true, focusTrigger: not null } && CaseScene.Events(trigger).Any(item => item.fromNear)
+        select scene.Complain(trigger, "is brought something, but not from near: say with \"opens\" which close-up she sees, and with \"walk\" where she stops.");
 
     /// <summary>Every event that does something moves its trigger on, also one that hands a wrong item back.</summary>
     private static IEnumerable<string> WrongItems(CaseScene scene) =>

@@ -72,14 +72,7 @@ public sealed partial class DecodeCtrl
 
     [Hears(DecodeCommand.DetectiveMove)]
     private void SendDetective(Vector3 place, VoTrigger? shown) =>
-        Walk(GetSceneContent().ToWorld(Flat(place)), Vector2.Zero, SceneTargetDir.None, false, _ => ShowThere(shown), shown);
-
-    /// <summary>A close-up that the scene itself opens for her is closed like any other.</summary>
-    private void ShowThere(VoTrigger? shown)
-    {
-        shown?.ShowItem();
-        coveredFocusKey = TriggerCtrl!.FindOpenFocus();
-    }
+        Walk(GetSceneContent().ToWorld(Flat(place)), Vector2.Zero, SceneTargetDir.None, false, _ => shown?.ShowItem(), shown);
 
     [Hears(DecodeCommand.DetectiveScale)]
     private void ScaleDetective(float scale, bool anim) => TargetCtrl.PlayScaleAnim(scale, anim);

@@ -9,6 +9,9 @@ public sealed partial class DecodeCtrl
     /// <summary>What the player sent her to last; none for bare floor.</summary>
     private VoTrigger? lastTrigger;
 
+    /// <summary>What she carries to where she is on the way to. It stays in the bag until she is there.</summary>
+    private string? broughtItem;
+
     /// <summary>The close-up that was open before a break or in the room that was left. Paper lies over it, but it lives on.</summary>
     private string? coveredFocusKey;
 
@@ -30,17 +33,12 @@ public sealed partial class DecodeCtrl
     internal void Walk(VoTrigger? pressed, Vector2 place)
     {
         if (!CanMovePlayer) return;
-        if (pressed != lastTrigger)
-        {
-            HideFocusMark();
-            Tell(DecodePanelMessage.CtrlContentFade, false);
-            lastTrigger = pressed;
-            HideLastFocus();
-        }
-
+        // Whoever taps the same thing once more is in a hurry and means the same.
+        if (pressed != lastTrigger || PathFinder is not { Moving: true }) broughtItem = null;
+        TurnTo(pressed);
         if (pressed is { sceneTrigger: true })
         {
-            Walk(pressed.Rect.WorldPosition, pressed.stOffSet, pressed.stDir, true, _ => Arrive(pressed));
+            WalkTo(pressed);
             return;
         }
 
@@ -53,6 +51,32 @@ public sealed partial class DecodeCtrl
             Arrive(met);
         });
     }
+
+    /// <summary>Lets her carry an item to where it is wanted.</summary>
+    private void Bring(VoTrigger taker, string tag)
+    {
+        // The lesson forbids taps when it wants this. But whom the scene leads somewhere else must get there.
+        if (!CanMovePlayer && PathFinder is { Moving: true }) return;
+        TurnTo(taker);
+        broughtItem = tag;
+        WalkTo(taker);
+    }
+
+    private void Give(VoTrigger taker, string tag)
+    {
+        if (taker.CheckAction_PckItem(tag)) triggerAdapter!.UsePckItem(tag);
+    }
+
+    private void TurnTo(VoTrigger? aim)
+    {
+        if (aim == lastTrigger) return;
+        HideFocusMark();
+        Tell(DecodePanelMessage.CtrlContentFade, false);
+        lastTrigger = aim;
+        HideLastFocus();
+    }
+
+    private void WalkTo(VoTrigger aim) => Walk(aim.Rect.WorldPosition, aim.stOffSet, aim.stDir, true, _ => Arrive(aim));
 
     private void Walk(
         Vector2 place, Vector2 offSet, SceneTargetDir dir, bool toTrigger, Action<VoTrigger?> arrived, VoTrigger? shown = null)
@@ -87,10 +111,16 @@ public sealed partial class DecodeCtrl
         if (trigger.focusTrigger is { focusKey: { } key }) CheckFocus(trigger, key);
         triggerEvent = true;
         var here = curSceneContent;
-        trigger.CheckAction_OnTargetMoveCompleted();
+        var item = broughtItem;
+        broughtItem = null;
+        // It may have found another place on the way.
+        if (item is null || !CurLevelSaveData.PckItemList.Contains(item)) trigger.CheckAction_OnTargetMoveCompleted();
+        else if (IsSeen(trigger.focusTrigger)) Give(trigger, item);
         // Behind a door the hint has begun anew.
         if (curSceneContent == here) hints.Arrived();
     }
+
+    private bool IsSeen(VoTrigger? view) => view?.Object.ActiveInTree == true && view.focusKey == curFocusKey;
 
     /// <summary>Opens a close-up, once it is paid for where it costs anything.</summary>
     private void CheckFocus(VoTrigger trigger, string key)

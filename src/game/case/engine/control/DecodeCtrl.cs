@@ -113,7 +113,9 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
     /// <summary>Offers an item from the inventory to whatever lies under the finger.</summary>
     internal void DropItem(string tag, Vector2 place)
     {
-        if (Utils.UiHitted<IItemTarget>(place)?.Taker?.CheckAction_PckItem(tag) == true) triggerAdapter!.UsePckItem(tag);
+        if (Utils.UiHitted<IItemTarget>(place)?.Taker is not { } taker) return;
+        if (taker.TakesFromNear(tag) && !IsSeen(taker.focusTrigger)) Bring(taker, tag);
+        else Give(taker, tag);
     }
 
     protected override void InitVoTrigger()

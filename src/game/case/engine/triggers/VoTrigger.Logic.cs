@@ -74,13 +74,16 @@ public sealed partial class VoTrigger
         if (CurrentClause is not { } clause) return false;
         foreach (var item in clause.events)
         {
-            if (item.actionType != ActionType.PckItem || (item.packItemTag ?? tag) != tag) continue;
+            if (!Takes(item, tag)) continue;
             var firing = Fire(clause, item, FireRule.NotFailed);
             if (firing != Firing.Nothing) return firing == Firing.Fired && !tempReturnPckItem;
         }
 
         return false;
     }
+
+    /// <summary>Whether the item is to be carried here before it is given.</summary>
+    internal bool TakesFromNear(string tag) => CurrentClause?.events.Find(item => Takes(item, tag)) is { fromNear: true };
 
     /// <summary>Whether the case is won here once a conversation has ended.</summary>
     internal bool WinsAfter(string talk)
@@ -114,6 +117,8 @@ public sealed partial class VoTrigger
         ChangeLogicID(0);
         return Firing.Broken;
     }
+
+    private static bool Takes(VoEvent item, string tag) => item.actionType == ActionType.PckItem && (item.packItemTag ?? tag) == tag;
 
     private static bool IsWin(TriggerResult result) => result.resultType == ResultType.LevelCompleted;
 

@@ -12,6 +12,8 @@ internal static class EventWords
         (new("arrive", "\"arrive\"", "The detective has come to it."), ActionType.OnTargetMoveCompleted, null),
         (new("passed", "\"passed\"", "She walks through its ContactBox, on her way or not."), ActionType.OnPlayerEnter, null),
         (new("item", "\"item p_key\"", "Given this from the bag; without a name, anything else."), ActionType.PckItem, nameof(VoEvent.packItemTag)),
+        (new(Brought, "\"brought p_key\"", "In a room: given this while the close-up that it \"opens\" is there. Else she carries the item over first, and the close-up opens."),
+            ActionType.PckItem, nameof(VoEvent.packItemTag)),
         (new("found", "\"found\"", "It lies in the bag now."), ActionType.GoalItemFound, null),
         (new("slide", "\"slide Down\"", "Slid over with a finger; without a word behind it, any way."), ActionType.Slide, nameof(VoEvent.slideDir)),
         (new("press", "\"press\"", "A finger is set down on it."), ActionType.PressDown, null),
@@ -31,6 +33,7 @@ internal static class EventWords
         (new("closed", "\"closed\"", "The player turns away from the close-up."), ActionType.OnFocusHide, null),
     ];
 
+    private const string Brought = "brought";
     private const string Turned = "turned";
 
     /// <summary>What a finger that rubs without haste covers between two looks at it.</summary>
@@ -53,6 +56,7 @@ internal static class EventWords
         var conditions = new JsonArray();
         var item = new JsonObject { [nameof(VoEvent.actionType)] = $"{type}", [nameof(VoEvent.conditions)] = conditions };
         AddResults(item, results, around);
+        if (name == Brought) item[nameof(VoEvent.fromNear)] = true;
         if (type == ActionType.Slide) item[nameof(VoEvent.slideDir)] = nameof(Direction.None);
         if (type == ActionType.Erasure) item[nameof(VoEvent.erasure)] = new JsonObject { [nameof(Erasure.disLimit)] = Stroke };
         if (name == Turned)

@@ -48,15 +48,6 @@ internal static class ResultWords
                 ResultType.DialogMarkCtrl, (nameof(TriggerResult.dialogMarkTrigger), pair.Key), (nameof(TriggerResult.dialogMarkShow), pair.Value?.DeepClone())))),
         (new("collect", "\"collect\": \"lamp\"", "Puts something that can be taken into the bag."), (value, _, _) =>
             Written.Names(value).Select(name => Result(ResultType.CollectPckItem, (nameof(TriggerResult.collect_pck_item), name)))),
-        (new("carry", "\"carry\": [-135, -230], \"then\": \"keyBrought\"", "In a room: the item stays in the bag until she has walked there with it; \"then\" names what shows when she arrives."), Carry),
-        (new("carried", "\"carried\": \"p_key\"", "There she gives it away, and close-ups can be seen."), (value, _, _) =>
-        [
-            Result(ResultType.SwitchPlayerMove, (nameof(TriggerResult.PlayerCanMove), true)),
-            Result(ResultType.DeletePckItems, (nameof(TriggerResult.delete_pckItems), Written.Names(value).ToJson())),
-            Result(ResultType.CloseMonolog),
-            Result(ResultType.CtrlContent),
-            Result(ResultType.DisplayCtrlFadeImg, (nameof(TriggerResult.displayCtrlFadeImg), true)),
-        ]),
         (new("lesson", "\"lesson\": true", "Tells the lesson that leads through the case that this is done, by a name if it wants one."), (value, _, _) =>
             [value is JsonValue mark && mark.TryGetValue<string>(out var name) ? Result(ResultType.TutorialNextStep, (nameof(TriggerResult.turMark), name)) : Result(ResultType.TutorialNextStep)]),
         (new("call", "\"call\": \"potChange\", \"with\": [\"potSage\"], \"by\": \"potThyme\"", "Calls the case's script, with things and for a thing if it wants them. One that gives its calls no names takes true, or a number."), Call),
@@ -232,13 +223,6 @@ internal static class ResultWords
             if (entry["then"] is { } then) result[nameof(TriggerResult.callItem)] = Written.Name(then);
             return result;
         });
-    }
-
-    private static IEnumerable<JsonNode> Carry(JsonNode? value, JsonObject entry, Surroundings around)
-    {
-        var walk = Result(ResultType.PlayerMove, (nameof(TriggerResult.playerMovePos), new JsonArray([.. Written.Part(Written.List(value, 2, 2), 0, 2), 0])));
-        walk[nameof(TriggerResult.moveCb)] = Written.Name(entry["then"]);
-        return [Result(ResultType.ReturnPckItem), Result(ResultType.SwitchPlayerMove), walk];
     }
 
     private static IEnumerable<JsonNode> Tint(JsonNode? value, JsonObject entry, Surroundings around) => value is JsonObject things

@@ -124,6 +124,34 @@ public sealed class DecodeCtrlTests : IDisposable
         Assert.NotEqual(start, game.Feet);
     }
 
+    [Theory]
+    [InlineData(Books, false)]
+    [InlineData(Desk, true)]
+    public void An_item_that_is_wanted_from_near_she_carries_there_first(int from, bool isThere)
+    {
+        WantKeyAtDesk();
+        game.WalkTo(from);
+        DropKeyOnDesk();
+        Assert.Equal((isThere, !isThere), (game.Trigger(Desk).stateValue == 1, game.Screen.Cells.ContainsKey("p_key")));
+        // Whoever is in a hurry doesn't make her forget it.
+        game.WalkTo(Desk);
+        Assert.Equal((1, true), (game.Trigger(Desk).stateValue, game.Trigger(DeskView).Object.ActiveInTree));
+        Assert.Empty(game.Screen.Cells);
+    }
+
+    [Fact]
+    public void An_item_stays_in_the_bag_when_she_turns_round_on_the_way()
+    {
+        WantKeyAtDesk();
+        game.WalkTo(Books);
+        DropKeyOnDesk();
+        game.Host.Advance(0.2);
+        game.WalkTo(Books);
+        game.WalkTo(Desk);
+        Assert.Equal(0, game.Trigger(Desk).stateValue);
+        Assert.Equal(["p_key"], game.Screen.Cells.Keys);
+    }
+
     [Fact]
     public void The_end_of_one_walk_can_go_to_a_lesson()
     {
@@ -292,6 +320,14 @@ public sealed class DecodeCtrlTests : IDisposable
         Assert.Equal((false, !reuse, 1.0), (saved.active, saved.found, saved.scale![0]));
         Assert.Equal([place.X, place.Y], saved.pos!.Select(number => (float)number));
     }
+
+    private void WantKeyAtDesk()
+    {
+        game.Trigger(Key).CallCollectPckItem();
+        CaseGame.Note(game.Trigger(Desk), new VoEvent { actionType = ActionType.PckItem, packItemTag = "p_key", fromNear = true });
+    }
+
+    private void DropKeyOnDesk() => game.Host.Drag(game.Screen.Cells["p_key"].Rect.WorldPosition, game.Middle(Desk));
 
     private Vector2 OnFloor(float x, float y) => game.Screen.Ctrl.GetSceneContent().ToWorld(new Vector2(x, y));
 

@@ -46,6 +46,10 @@ public sealed class VoEvent
     /// <summary>The item that is waited for; without one, any.</summary>
     [For(ActionType.PckItem)]
     public string? packItemTag;
+
+    /// <summary>Only whoever sees the close-up gives the item: from elsewhere the detective carries it here first.</summary>
+    [For(ActionType.PckItem)]
+    public bool fromNear;
     [For(ActionType.OnHintSkip, Needed = true)]
     public string? tarHintID;
     public NativeKey nativeKey;
