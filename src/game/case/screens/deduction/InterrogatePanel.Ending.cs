@@ -9,6 +9,7 @@ public sealed partial class InterrogatePanel
     private const float Step = 0.4f;
     private const float ScaleTime = 0.2f;
     private const float LightTime = 0.6f;
+    private const float ReadingTime = 1.5f;
     private const int RatePlace = 2;
 
     private static readonly Rgba maskColor_ori = new(1, 1, 1, 0.3f);
@@ -18,6 +19,12 @@ public sealed partial class InterrogatePanel
     /// <summary>The right person was named.</summary>
     private bool solved;
     private bool typing;
+
+    /// <summary>The light stands on whoever it was.</summary>
+    private bool lit;
+
+    /// <summary>The coins are still to come.</summary>
+    private bool unpaid;
 
     /// <summary>What stands behind the persons while they are looked at.</summary>
     [Authored] public Image personImg { get; set; } = null!;
@@ -37,7 +44,7 @@ public sealed partial class InterrogatePanel
 
     private void ResetEnding()
     {
-        (solved, typing) = (false, false);
+        solved = typing = lit = unpaid = false;
         foreach (var part in (ReadOnlySpan<SceneObject>)[personImg.Object, questionRow.Object, signBottom.Object, topGroup, winGroup, finishTran.Object, maskImg.Object])
             part.KillTweens();
         pauseBtn.Object.Active = true;
@@ -62,8 +69,8 @@ public sealed partial class InterrogatePanel
         });
 
         topGroup.Active = winGroup.Active = finishTran.Object.Active = true;
-        typing = true;
-        winGuideText.PlayEffect(() => typing = false);
+        typing = unpaid = true;
+        winGuideText.PlayEffect(StoryTold);
         maskImg.Object.Active = false;
         finishTran.Scale = new Vector2(1, WIN_CON_SCALE);
         finishTran.TweenScale(Vector2.One, Step).OnComplete(LightUp);
@@ -85,7 +92,11 @@ public sealed partial class InterrogatePanel
         maskImg.TweenAlpha(1, Step);
         Tween.Value(maskImg.Object, 0, 1, LightTime, part => maskImg.Rect.Size = Vector2.Lerp(MASK_SIZE_ORI, MASK_SIZE_END, part))
             .SetEase(Ease.OutBack)
-            .OnComplete(End);
+            .OnComplete(() =>
+            {
+                lit = true;
+                PayWhenTold();
+            });
     }
 
     /// <summary>The others make room to both sides.</summary>
@@ -125,19 +136,34 @@ public sealed partial class InterrogatePanel
 
     private static void SlideOut(RectTransform thing, bool right) => thing.TweenX(thing.AnchoredPosition.X + (right ? FarAway : -FarAway), Step);
 
-    private void EndTyping()
+    private void StoryTold()
     {
-        if (!typing) return;
         typing = false;
-        winGuideText.EffectEnd();
+        PayWhenTold();
     }
 
-    private void End()
+    /// <summary>The coins would cover the story, so they wait until it could be read.</summary>
+    private void PayWhenTold()
     {
-        if (listData is null) return;
+        if (!typing && lit) Tween.Wait(maskImg.Object, ReadingTime, () => Pay());
+    }
+
+    /// <summary>Who is in a hurry is paid first.</summary>
+    private void GoOn(Action go)
+    {
+        winGuideText.EffectEnd();
+        if (!Pay()) go();
+    }
+
+    /// <returns>Whether something opened over the story.</returns>
+    private bool Pay()
+    {
+        if (!unpaid || listData is null) return false;
+        unpaid = false;
         var paid = Cases.LevelReward(command!.lvConfig, listData.index, showPanel: true);
         SkinStoreManager.I.SetTrialMark();
         var asked = listData.index == RatePlace && RatePanel.AskOnce();
         if (!asked && !paid) SDKManager.ShowInterstitialAds(listData.index);
+        return paid || asked;
     }
 }

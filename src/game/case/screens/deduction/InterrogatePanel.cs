@@ -37,10 +37,10 @@ public sealed partial class InterrogatePanel : UIPanelBase
         okBtn.AddListener(Judge);
         okApBtn.AddListener(JudgeForStamina);
         apBtn.AddListener(OpenStaminaStore);
-        nextBtn.AddListener(Next);
-        restartBtn.AddListener(() => Panels.ShowPanel(UICommon.DECODE_RESTART_PANEL));
-        closeBtn.AddListener(Leave);
-        winBtn.AddListener(EndTyping);
+        nextBtn.AddListener(() => GoOn(Next));
+        restartBtn.AddListener(() => GoOn(() => Panels.ShowPanel(UICommon.DECODE_RESTART_PANEL)));
+        closeBtn.AddListener(() => GoOn(Leave));
+        winBtn.AddListener(winGuideText.EffectEnd);
         ADButton.OnStart();
     }
 
