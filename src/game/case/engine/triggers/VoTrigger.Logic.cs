@@ -83,7 +83,8 @@ public sealed partial class VoTrigger
     }
 
     /// <summary>Whether the item is to be carried here before it is given.</summary>
-    internal bool TakesFromNear(string tag) => CurrentClause?.events.Find(item => Takes(item, tag)) is { fromNear: true };
+    internal bool TakesFromNear(string tag) =>
+        CurrentClause?.events.Find(item => Takes(item, tag) && ConditionCheck.Run(this, item, out _) != ConditionState.Fail) is { fromNear: true };
 
     /// <summary>Whether the case is won here once a conversation has ended.</summary>
     internal bool WinsAfter(string talk)
