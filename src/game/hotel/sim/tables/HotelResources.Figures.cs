@@ -64,6 +64,8 @@ public sealed partial class HotelResources
 
     public PuppetData? GetWaiterSkeletonAsset(string name) => figures.GetValueOrDefault(name);
 
+    public PuppetData? GetPlantSkeletonAsset(string name) => figures.GetValueOrDefault(name);
+
     public PuppetData? GetEventSkeletonAsset(string name) => figures.GetValueOrDefault(name);
 
     public SoundClip? GetAudioClip(string name) => clips.GetValueOrDefault(name);

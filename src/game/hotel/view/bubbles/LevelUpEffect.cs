@@ -9,6 +9,15 @@ public sealed class LevelUpEffect : MonoBase
 
     [Authored] public Skeleton skeleton { get; set; } = null!;
 
+    /// <summary>Celebrates what stands somewhere for the first time.</summary>
+    public static void Celebrate(SceneObject place)
+    {
+        AudioManager.PlayOnce(HotelManagers.I.HotelResources.GetAudioClip(AudioCommon.sfx_lvUp), AudioType.hotel);
+        var effect = HotelManagers.I.HotelDisplayManager.PopLvUpEffect();
+        effect.Object.SetParent(place, keepPlace: false);
+        effect.Init();
+    }
+
     /// <param name="action">Runs when it is over.</param>
     public void Init(Action? action = null)
     {

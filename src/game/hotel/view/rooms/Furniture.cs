@@ -77,7 +77,7 @@ public sealed partial class Furniture : MonoBase
         Rest();
         Act();
         // When the room is first seen nothing in it is new.
-        if (before is not null && isShown && HotelCommon.CanDisplay(furnitureType) && (before != look || !wasShown)) PlayShiny();
+        if (before is not null && isShown && HotelCommon.CanDisplay(furnitureType) && (before != look || !wasShown)) LevelUpEffect.Celebrate(Object);
     }
 
     private string? PlainLook(int machine) => furnitureType switch
@@ -87,14 +87,6 @@ public sealed partial class Furniture : MonoBase
         < FurnitureType.stair => HotelCommon.FURNITURE_DEFAULT_UNLOCK[(int)furnitureType],
         _ => null,
     };
-
-    private void PlayShiny()
-    {
-        AudioManager.PlayOnce(HotelManagers.I.HotelResources.GetAudioClip(AudioCommon.sfx_lvUp), AudioType.hotel);
-        var effect = HotelManagers.I.HotelDisplayManager.PopLvUpEffect();
-        effect.Object.SetParent(Object, keepPlace: false);
-        effect.Init();
-    }
 
     /// <summary>A machine is drawn as the album has it.</summary>
     private Sprite? PictureOf(int layer) =>

@@ -27,7 +27,7 @@ public partial class Room
     }
 
     /// <summary>Shows what was bought for the room, and where there is still room for something.</summary>
-    public void UpdateFurnitures()
+    public virtual void UpdateFurnitures()
     {
         var isOpen = curRoomSaveData.CurRoomState > RoomState.action;
         foreach (var place in places)

@@ -86,7 +86,7 @@ public partial class Room : MonoBase
     public ButtonPro GetSkipBtn() => actionCon.GetSkipBtn();
 
     /// <summary>Hangs up the room's own wallpaper.</summary>
-    private void InitRoomDisplay()
+    protected virtual void InitRoomDisplay()
     {
         var resources = HotelManagers.I.HotelResources;
         if (resources.GetRoomDisplayData(curRoomSaveData.DisplayID)?.material is { } name && resources.GetRoomSprite(name) is { } picture) bgImg.Sprite = picture;

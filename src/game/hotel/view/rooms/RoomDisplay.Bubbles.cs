@@ -53,16 +53,18 @@ public abstract partial class RoomDisplay
     /// <param name="from">The guest.</param>
     public void BurstProfit(IReadOnlyList<Bubble> paid, RectTransform from)
     {
+        foreach (var bubble in paid) Burst(bubble.Type, from, PlaceOf(bubble.Type, bubble.Seat), () => Landed(bubble));
+    }
+
+    /// <summary>Lets one thing fly in a bow to where its bubble will hang.</summary>
+    protected void Burst(OP_Type type, RectTransform from, Vector2 place, Action landed, Sprite? picture = null)
+    {
         var origin = RoomInfo.CoinContent.ToLocal(from.WorldPosition);
-        foreach (var bubble in paid)
-        {
-            var place = PlaceOf(bubble.Type, bubble.Seat);
-            var path = Utils.BezierCurveWithThree(
-                origin + new Vector2(0, HotelCommon.COIN_BURST_Y), place + new Vector2(0, HotelCommon.COIN_BURST_HEIGHT), place, BowSteps);
-            var effect = CommonResourcesManager.Pop<HotelCoinEffect>(Common.HOTEL_COIN_EFFECT);
-            effect.Object.SetParent(RoomInfo.CoinContent.Object, keepPlace: false);
-            effect.Play(bubble.Type, path, () => Landed(bubble));
-        }
+        var path = Utils.BezierCurveWithThree(
+            origin + new Vector2(0, HotelCommon.COIN_BURST_Y), place + new Vector2(0, HotelCommon.COIN_BURST_HEIGHT), place, BowSteps);
+        var effect = CommonResourcesManager.Pop<HotelCoinEffect>(Common.HOTEL_COIN_EFFECT);
+        effect.Object.SetParent(RoomInfo.CoinContent.Object, keepPlace: false);
+        effect.Play(type, path, landed, picture);
     }
 
     /// <summary>Finds places for the bubbles of a room that is on the stage, and shows those that were left there.</summary>
@@ -109,14 +111,18 @@ public abstract partial class RoomDisplay
     private void ShowBubble(OP_Type type, int seat)
     {
         var shown = type == OP_Type.star ? starDisplayPair : coinDisplayPair;
-        if (shown.ContainsKey(seat)) return;
+        if (!shown.ContainsKey(seat)) shown[seat] = HangBubble(type, seat, PlaceOf(type, seat));
+    }
+
+    protected CoinOption HangBubble(OP_Type type, int seat, Vector2 place, Sprite? picture = null)
+    {
         var bubble = HotelManagers.I.HotelDisplayManager.PopCoinOption();
         bubble.Object.SetParent(RoomInfo.CoinContent.Object, keepPlace: false);
         // The first one is what a lesson points at, so nothing may cover it.
         bubble.Object.ToBack();
-        bubble.Rect.LocalPosition = PlaceOf(type, seat);
+        bubble.Rect.LocalPosition = place;
         (bubble.ID, bubble.SelectCall) = (seat, SelectCoin);
-        bubble.Init(type);
-        shown[seat] = bubble;
+        bubble.Init(type, picture);
+        return bubble;
     }
 }

@@ -31,7 +31,6 @@ public sealed class RoomInfo
 
     /// <summary>By seats.</summary>
     public Dictionary<int, Furniture>? funcFurnPair;
-    public Dictionary<PlantEquipType, Furniture>? plantFurnPair;
 
     /// <summary>How long the building still takes.</summary>
     public Label timmerText = null!;

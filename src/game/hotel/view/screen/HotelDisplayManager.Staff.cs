@@ -12,5 +12,14 @@ public sealed partial class HotelDisplayManager
         return waiter;
     }
 
+    /// <returns>Null when nobody of that number works in the plant. He stays as long as his room, so nobody gives him back.</returns>
+    public PlantNPCAvatar? PopPlantNPCAvatar(int id)
+    {
+        if (HotelManagers.I.HotelResources.GetNPCDisplayData(id) is not { } data) return null;
+        var worker = Pop<PlantNPCAvatar>(HotelCommon.ADDRESS_PLANT_NPC_AVATAR_PATH);
+        worker.Init(data);
+        return worker;
+    }
+
     public void PushWaiter(Waiter waiter) => Push(HotelCommon.ADDRESS_WAITER_PATH, waiter);
 }

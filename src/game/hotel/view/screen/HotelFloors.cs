@@ -75,6 +75,9 @@ public sealed class HotelFloors : HotelPart
     [Hears(HotelPanelMessage.RoomChanged)]
     private void RoomChanged(RoomSaveData record) => roomPair.GetValueOrDefault(record.ID)?.ChangeDisplayWithState();
 
+    [Hears(HotelPanelMessage.PlantDoor)]
+    private void PlantDoor(int room, bool open, bool play) => (roomPair[room] as PlantRoom)?.DoorPlayAnimation(open, play);
+
     [Hears(HotelPanelMessage.FloorOf)]
     private object FloorOf(int room) => roomList.IndexOf(roomPair[room]);
 

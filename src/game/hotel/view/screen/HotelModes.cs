@@ -33,6 +33,11 @@ public sealed class HotelModes : HotelPart
             EndFocus();
             EndServiceFocus();
         }
+        else if (before == HotelMode.plant)
+        {
+            Panels.HidePanel(UICommon.HOTEL_PLANT_PANEL);
+            EndFocus();
+        }
 
         if (mode == HotelMode.display) Hotel.Floors.ChangeMode(HotelMode.display);
         Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.ChangeHotelMode, mode);
@@ -46,6 +51,19 @@ public sealed class HotelModes : HotelPart
 
     [Hears(HotelPanelMessage.EndService)]
     private void EndService() => End(HotelMode.service);
+
+    /// <summary>The player looks after the machines of a plant room.</summary>
+    [Hears(HotelPanelMessage.OpenPlant)]
+    private void OpenPlant(int room)
+    {
+        ChangeMode(HotelMode.plant);
+        Focus(Hotel.Floors[room]);
+        Hotel.Scroll.FocusRoom(focus!, UICommon.HOTEL_OPERATE_HEIGHT);
+        Panels.ShowPanel(UICommon.HOTEL_PLANT_PANEL, room);
+    }
+
+    [Hears(HotelPanelMessage.EndPlant)]
+    private void EndPlant() => End(HotelMode.plant);
 
     [Hears(HotelPanelMessage.EndMode)]
     private void EndMode() => ChangeMode(HotelMode.normal);
@@ -105,10 +123,16 @@ public sealed class HotelModes : HotelPart
     [Hears(HotelPanelMessage.FocusSeat)]
     private void FocusSeat(int room, int seat)
     {
+        var floor = Hotel.Floors[room];
+        if (!new GuestStay(floor.curRoomSaveData, floor.curRoomSaveData.GetRSSDBySeat(seat)).TimeColdReady)
+        {
+            Panels.ShowTips(I18n.GetText("Hotel_plant_text_nostock"));
+            return;
+        }
+
         Panels.Notification(UICommon.HOTEL_SERVICE_PANEL, HotelServicesPanelMessage.GiveWay);
         Panels.HidePanel(UICommon.HOTEL_SERVICE_PANEL);
         ChangeMode(HotelMode.service);
-        var floor = Hotel.Floors[room];
         floor.ChangeMode(HotelMode.service);
         Focus(floor);
         Hotel.Scroll.SimpleFocusRoom(floor);

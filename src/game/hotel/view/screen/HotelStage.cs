@@ -42,7 +42,8 @@ public sealed class HotelStage : IHotelStage
     {
         RoomType.normal or RoomType.plus => new GuestRoomDisplay(room),
         RoomType.spa or RoomType.gym => new FunctionRoomDisplay(room),
-        _ => new QuickRoom(room),
+        RoomType.plant => new PlantRoomDisplay(room),
+        _ => null,
     };
 
     public void Refresh(RoomSaveData room) => UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.RoomChanged, room);

@@ -45,6 +45,7 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
     public void OnPointerClick(PointerEvent pointer)
     {
         if (pointer.Pressed is { Tag: HotelCommon.TAG_FURNITURE } place) TouchPlace(place.Need<FurnitureHighLight>());
+        else if (pointer.Pressed is { Tag: HotelCommon.TAG_PLANT_CTRL } machine) TouchMachine(machine.Need<PlantMachine>());
     }
 
     private static bool Collect(SceneObject? touched)
@@ -64,8 +65,19 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
             return;
         }
 
-        if (!Object.Need<HotelLessons>().Allows(place.FType)) return;
+        Offer(place.RoomID, place.FType, place.FuncIndex);
+    }
+
+    /// <summary>Those that the player has are run by their plates.</summary>
+    private void TouchMachine(PlantMachine machine)
+    {
+        if (machine.CurLock) Offer(machine.RoomID, FurnitureType.plantMachine, machine.FuncIndex);
+    }
+
+    private void Offer(int room, FurnitureType type, int index)
+    {
+        if (!Object.Need<HotelLessons>().Allows(type)) return;
         AudioManager.PlayOnce(AudioCommon.sfx_button);
-        Panels.ShowPanel(UICommon.FURNITURE_OPEN_PANEL, place.RoomID, place.FType, place.FuncIndex);
+        Panels.ShowPanel(UICommon.FURNITURE_OPEN_PANEL, room, type, index);
     }
 }
