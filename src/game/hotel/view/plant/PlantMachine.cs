@@ -3,7 +3,7 @@ namespace BrassKey.Game.Hotel.View.Plant;
 /// <summary>A machine of the plant. Its plate tells what it makes and how much of that is still to be made, and opens its room's panel.</summary>
 public sealed class PlantMachine : MonoBase
 {
-    private const float MAX_SIZE = 96;
+    private const float MAX_SIZE = 76;
     private const string ANI_WORK = "idle";
 
     // It swells to one side, then to the other, and takes a breath.
@@ -37,17 +37,19 @@ public sealed class PlantMachine : MonoBase
     public ServiceData? ServiceData { get; private set; }
 
     /// <summary>Nobody has bought it yet.</summary>
-    public bool CurLock { get; private set; } = true;
+    public bool CurLock { get; private set; }
 
     /// <summary>Shows the machine as its room's record has it.</summary>
     public void Show(RoomSaveData room)
     {
         var (piece, resources, isFirst) = (room.CurFuncFurnSaveData[FuncIndex], HotelManagers.I.HotelResources, ServiceData is null);
         if (isFirst) InitDisplay(room.ID, piece, resources);
-        if (CurLock == piece.openDisplay) Lock(!piece.openDisplay);
         // When the room is first seen nothing in it is new.
-        if (!isFirst && !CurLock && picture.Look == Locked) LevelUpEffect.Celebrate(centerRect.Object);
+        if (!isFirst && CurLock && piece.openDisplay) LevelUpEffect.Celebrate(centerRect.Object);
+        CurLock = !piece.openDisplay;
         picture.Look = CurLock ? Locked : default;
+        taskBtn.Object.Active = !CurLock;
+        lockMark.Active = CurLock;
     }
 
     public override void OnUpdate()
@@ -75,13 +77,6 @@ public sealed class PlantMachine : MonoBase
         }
 
         if (ServiceData?.texture is { } texture && resources.GetServiceSprite(texture) is { } made) detailImg.Fit(made, MAX_SIZE);
-    }
-
-    private void Lock(bool locked)
-    {
-        CurLock = locked;
-        taskBtn.Object.Active = !locked;
-        lockMark.Active = locked;
     }
 
     private void Work(bool working)

@@ -53,6 +53,7 @@ public sealed class HotelFloors : HotelPart
     private void SpawnRoom(RoomData data)
     {
         var room = HotelManagers.I.HotelDisplayManager.PopRoom(data);
+        room.Object.Name = $"{data.ID}";
         room.Object.SetParent(Hotel.Scroll.Content.Object, keepPlace: false);
         room.Object.SiblingIndex = ROOM_SIBLING_INDEX;
         // A room that tells of itself has to be found already.
