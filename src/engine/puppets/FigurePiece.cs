@@ -7,7 +7,8 @@ namespace BrassKey.Engine.Puppets;
 /// <summary>What a bone shows between two of its child bones.</summary>
 internal sealed class FigurePiece
 {
-    private readonly IReadOnlyList<DrawingPart> parts;
+    /// <summary>Recorded at once: a whole drawing is thirty times its file, and nobody else needs it.</summary>
+    private readonly SKPicture[] pictures;
     private readonly Vector2 shift;
 
     /// <param name="bone">The bone that carries it.</param>
@@ -18,7 +19,7 @@ internal sealed class FigurePiece
     {
         Bone = bone;
         Outfit = outfit;
-        this.parts = parts;
+        pictures = [.. parts.Select(part => part.MakePicture())];
         this.shift = shift;
         var box = parts.Select(part => part.Bounds).Aggregate(SKRect.Union);
         box.Offset(shift.X, shift.Y);
@@ -34,10 +35,6 @@ internal sealed class FigurePiece
 
     public void Draw(SKCanvas canvas)
     {
-        foreach (var part in parts)
-        {
-            using var picture = part.MakePicture();
-            canvas.DrawPicture(picture, shift.X, shift.Y);
-        }
+        foreach (var picture in pictures) canvas.DrawPicture(picture, shift.X, shift.Y);
     }
 }

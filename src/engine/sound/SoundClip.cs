@@ -13,7 +13,7 @@ public sealed class SoundClip
     /// <summary>Seconds. What is longer is music, whose samples take 10 MB a minute.</summary>
     private const float LongestKept = 10;
 
-    private readonly byte[]? file;
+    private readonly Func<byte[]>? file;
     private readonly Action<string>? log;
     private readonly int frames;
     private short[] samples = [];
@@ -28,7 +28,7 @@ public sealed class SoundClip
         this.frames = frames;
     }
 
-    private SoundClip(string name, int sampleRate, int channels, int frames, byte[] file, Action<string>? log)
+    private SoundClip(string name, int sampleRate, int channels, int frames, Func<byte[]> file, Action<string>? log)
         : this(name, sampleRate, channels, frames)
     {
         this.file = file;
@@ -60,10 +60,13 @@ public sealed class SoundClip
     /// <summary>Interleaved by channel, filled from the front up to <see cref="ReadyFrames"/>.</summary>
     public ReadOnlySpan<short> Samples => samples;
 
+    /// <param name="name">What the sound is called where something is wrong with it.</param>
+    /// <param name="file">Reads the file: now for its length, and again when the sound is first heard.</param>
+    /// <param name="log">Hears of damages.</param>
     /// <exception cref="InvalidDataException">The file is no Ogg Vorbis sound.</exception>
-    public static SoundClip FromOgg(string name, byte[] file, Action<string>? log = null)
+    public static SoundClip FromOgg(string name, Func<byte[]> file, Action<string>? log = null)
     {
-        var header = OggHeader.Read(file) ?? throw new InvalidDataException($"Sound '{name}' is no Ogg Vorbis file.");
+        var header = OggHeader.Read(file()) ?? throw new InvalidDataException($"Sound '{name}' is no Ogg Vorbis file.");
         return new(name, header.SampleRate, header.Channels, header.Frames, file, log);
     }
 
@@ -85,7 +88,7 @@ public sealed class SoundClip
     {
         try
         {
-            using var reader = new VorbisReader(new MemoryStream(file!));
+            using var reader = new VorbisReader(new MemoryStream(file!()));
             var block = new float[BlockSize * Channels];
             var done = 0;
             while (done < samples.Length)

@@ -7,5 +7,5 @@ public sealed class SoundReader : IAssetReader<SoundClip>
 {
     public bool Reads(ContentEntry entry) => entry.Is(".ogg");
 
-    public SoundClip Read(ContentEntry entry, string? part) => SoundClip.FromOgg(entry.Key, File.ReadAllBytes(entry.File), Log.Warning);
+    public SoundClip Read(ContentEntry entry, string? part) => SoundClip.FromOgg(entry.Key, () => File.ReadAllBytes(entry.File), Log.Warning);
 }

@@ -21,7 +21,7 @@ public static class SoundCheck
             var file = Path.GetFileName(path);
             try
             {
-                var clip = SoundClip.FromOgg(file, File.ReadAllBytes(path), problems.Add);
+                var clip = SoundClip.FromOgg(file, () => File.ReadAllBytes(path), problems.Add);
                 problems.AddRange(Clip(clip, music.Contains(file)));
             }
             catch (InvalidDataException fault)

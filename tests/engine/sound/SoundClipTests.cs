@@ -9,7 +9,7 @@ public class SoundClipTests
     [Fact]
     public async Task A_file_has_its_length_at_once_and_its_samples_when_decoded()
     {
-        var clip = SoundClip.FromOgg("sfx_tips", file);
+        var clip = SoundClip.FromOgg("sfx_tips", () => file);
         Assert.InRange(clip.Length, 0.5f, 2f);
         Assert.Equal(0, clip.ReadyFrames);
 
@@ -23,11 +23,11 @@ public class SoundClipTests
     {
         var damaged = file.ToArray();
         Array.Clear(damaged, damaged.Length / 2, 600);
-        var clip = SoundClip.FromOgg("sfx_tips", damaged);
+        var clip = SoundClip.FromOgg("sfx_tips", () => damaged);
         await clip.DecodeAhead();
         Assert.Equal(clip.Frames, clip.ReadyFrames);
 
-        var fault = Assert.Throws<InvalidDataException>(() => SoundClip.FromOgg("sfx_tips", [1, 2, 3]));
+        var fault = Assert.Throws<InvalidDataException>(() => SoundClip.FromOgg("sfx_tips", () => [1, 2, 3]));
         Assert.Contains("sfx_tips", fault.Message);
     }
 
