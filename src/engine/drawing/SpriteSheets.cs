@@ -13,8 +13,8 @@ public sealed class SpriteSheets : IDisposable
     /// <summary>Larger pictures get a sheet for themselves: beside each other they would leave much of one empty.</summary>
     private const int LargestShared = 512;
 
-    /// <summary>Beyond these 80 MB, pictures that haven't been shown for a while give their place to new ones.</summary>
-    private const long EnoughPixels = 20_000_000;
+    /// <summary>Beyond these 52 MB, pictures that haven't been shown for a while give their place to new ones.</summary>
+    private const long EnoughPixels = 13_000_000;
 
     private const int RestingFrames = 120;
 
