@@ -141,6 +141,13 @@ public sealed class AssetLibrary(ContentFolder content) : IDisposable
         tidiesThoroughly |= thoroughly;
     }
 
+    /// <summary>Gives back what loading has left over. That stops the game for a moment, which nobody sees before a full loading bar.</summary>
+    public void TidyNow()
+    {
+        // A game in somebody's hand has no bar that covers it, and its memory is no concern.
+        if (!Punctual) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
+
     /// <summary>Gives the answers that are due.</summary>
     internal void Deliver(long frame)
     {

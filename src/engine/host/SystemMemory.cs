@@ -7,6 +7,8 @@ internal static partial class SystemMemory
 {
     private const int MapFrom = -3;
     private const int LargeBytes = 1 << 18;
+    private const int MostPools = -8;
+    private const int FewPools = 2;
 
     /// <summary>
     /// Gives large blocks back as soon as they are free. Linux would soon keep them for later, and for each thread by itself.
@@ -17,6 +19,7 @@ internal static partial class SystemMemory
         try
         {
             SetOption(MapFrom, LargeBytes);
+            SetOption(MostPools, FewPools);
         }
         catch (EntryPointNotFoundException)
         {

@@ -34,6 +34,7 @@ public sealed partial class UIPanelManager
 
         RunBar(loadingPanel.GetProcess(), 1, 0.3f, Ease.InOutSine).OnComplete(() =>
         {
+            AssetLibrary.Current.TidyNow();
             try
             {
                 action?.Invoke();
