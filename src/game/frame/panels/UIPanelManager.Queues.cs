@@ -20,7 +20,11 @@ public sealed partial class UIPanelManager
     /// <summary>Whatever came together is shown one after the other, the most important first.</summary>
     private void DequeuePanelPop()
     {
-        if (panelPopQueue.Count == 0 || IsMasked || IsPopupOpen) return;
+        if (panelPopQueue.Count > 0 && !IsMasked && !IsPopupOpen) ShowFirstPop();
+    }
+
+    private void ShowFirstPop()
+    {
         var first = UICommon.POPWINDOWS.First(IsWaiting);
         var next = panelPopQueue.Find(popup => popup.PanelName == first);
         panelPopQueue.Remove(next);
