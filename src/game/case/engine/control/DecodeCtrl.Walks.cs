@@ -120,7 +120,8 @@ public sealed partial class DecodeCtrl
         if (curSceneContent == here) hints.Arrived();
     }
 
-    private bool IsSeen(VoTrigger? view) => view?.Object.ActiveInTree == true && view.focusKey == curFocusKey;
+    /// <summary>Whether the close-up is open, and no paper lies over it.</summary>
+    private bool IsSeen(VoTrigger? view) => curFocusKey is not null && view?.Object.ActiveInTree == true;
 
     /// <summary>Opens a close-up, once it is paid for where it costs anything.</summary>
     private void CheckFocus(VoTrigger trigger, string key)
