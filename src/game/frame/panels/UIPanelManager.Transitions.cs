@@ -58,11 +58,14 @@ public sealed partial class UIPanelManager
     /// <summary>Pauses a case to which the player comes back from elsewhere, unless a popup holds it already.</summary>
     public void AppResumeDecode()
     {
-        if (!HasPopup) ShowPanel(UICommon.DECODE_PAUSE_PANEL, false);
+        if (!IsPopupOpen) ShowPanel(UICommon.DECODE_PAUSE_PANEL, false);
     }
 
     /// <summary>Whether something lies over the screen, or is about to. Lessons don't count.</summary>
     public bool HasPopup => panelPopQueue.Count > 0 || IsPopupOpen;
+
+    /// <summary>Whoever solves a case doesn't want to hear of gifts and guests.</summary>
+    private bool IsInCase => CheckPanelShow(UICommon.DECODE_PANEL) || CheckPanelShow(UICommon.TAVG_PANEL);
 
     /// <summary>Asked in every frame while something waits, so it leaves no garbage.</summary>
     private bool IsPopupOpen
