@@ -124,9 +124,9 @@ public sealed class HotelModes : HotelPart
     private void FocusSeat(int room, int seat)
     {
         var floor = Hotel.Floors[room];
-        if (!new GuestStay(floor.curRoomSaveData, floor.curRoomSaveData.GetRSSDBySeat(seat)).TimeColdReady)
+        if (new GuestStay(floor.curRoomSaveData, floor.curRoomSaveData.GetRSSDBySeat(seat)) is { TimeColdReady: false, Wish: { } wish })
         {
-            Panels.ShowTips(I18n.GetText("Hotel_plant_text_nostock"));
+            EmptyShelf.Tell(wish);
             return;
         }
 

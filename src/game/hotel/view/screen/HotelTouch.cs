@@ -68,10 +68,17 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
         Offer(place.RoomID, place.FType, place.FuncIndex);
     }
 
-    /// <summary>Those that the player has are run by their plates.</summary>
+    /// <summary>Those that the player has answer like their plates.</summary>
     private void TouchMachine(PlantMachine machine)
     {
-        if (machine.CurLock) Offer(machine.RoomID, FurnitureType.plantMachine, machine.FuncIndex);
+        if (machine.CurLock)
+        {
+            Offer(machine.RoomID, FurnitureType.plantMachine, machine.FuncIndex);
+            return;
+        }
+
+        AudioManager.PlayOnce(AudioCommon.sfx_button);
+        Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.OpenPlant, machine.RoomID);
     }
 
     private void Offer(int room, FurnitureType type, int index)

@@ -78,27 +78,30 @@ public sealed class ServiceOptionView : MonoBase
         _ => "Hotel_text_tablebuy",
     };
 
-    private void OptionClick(ShelfOption option)
+    /// <returns>False when it has to be made or learned first; the player sees how.</returns>
+    private static bool CanServe(ServiceData service)
     {
-        var (service, panels) = (option.ServiceData, UIPanelManager._Instance);
         if (ABTestManager.PlantMode)
         {
-            if (!Hotel.HotelPlantManager.HasStock(service))
-            {
-                Refuse(I18n.GetText("Hotel_plant_text_nostock"));
-                return;
-            }
-        }
-        else if (!Hotel.HotelDataManager.ServiceIsUnlock(service.ID))
-        {
-            panels.ShowPanel(UICommon.SERVICES_UNLOCK_PANEL, service);
-            return;
+            if (Hotel.HotelPlantManager.HasStock(service)) return true;
+            EmptyShelf.Tell(service);
+            return false;
         }
 
+        if (Hotel.HotelDataManager.ServiceIsUnlock(service.ID)) return true;
+        UIPanelManager._Instance.ShowPanel(UICommon.SERVICES_UNLOCK_PANEL, service);
+        return false;
+    }
+
+    private void OptionClick(ShelfOption option)
+    {
+        var (service, panels, before) = (option.ServiceData, UIPanelManager._Instance, served);
+        served = null;
+        if (CurRoomSaveData is null && service == before) return;
+        if (!CanServe(service)) return;
         if (CurRoomSaveData is not { } room)
         {
-            if (service != served) Refuse(I18n.GetText("Hotel_text_nochoice"));
-            served = null;
+            Refuse(I18n.GetText("Hotel_text_nochoice"));
             return;
         }
 
