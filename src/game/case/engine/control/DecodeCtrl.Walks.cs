@@ -21,6 +21,9 @@ public sealed partial class DecodeCtrl
     private bool TutorialHideCtrlValue;
     private Action<string?>? TutorialNextCallBack;
 
+    /// <summary>She carries something to where it is wanted.</summary>
+    internal bool IsBringing => broughtItem is not null;
+
     private static bool FocusCosts => ABTestManager.ABType_AP == ABType_AP.focus;
 
     /// <summary>The first case's lesson hears of its own steps here.</summary>

@@ -92,6 +92,8 @@ public sealed partial class TutorialCtrl : MonoCtrlBase
 
     protected override void Update()
     {
+        // Whoever is carrying it there needn't be shown how.
+        if (DecodeCtrl.IsBringing) HandCtrl.Hide();
         if (!beginTimmer) return;
         timmer += GameLoop.StepSeconds;
         if (timmer >= timeCold) ShowStep(4, 1);
