@@ -67,6 +67,8 @@ public sealed class BridgeGame : IDesktopServices, IDisposable
 
     public void Copy(string text) => Seen.Add($"copied {text}");
 
+    public void ThankForRating() => Seen.Add("thanked");
+
     public void SayNothingOpens() => Seen.Add("nothing opens");
 
     public void CloseWindow() => Seen.Add("closed");

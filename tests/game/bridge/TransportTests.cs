@@ -30,7 +30,7 @@ public sealed class TransportTests : IDisposable
         KilnAgent.SendMessage(1, 2, "Terms");
         KilnAgent.SendMessage(15, 0, "mail");
         KilnAgent.Return(ReturnState.Exit, 0);
-        Assert.Equal(["nothing opens", "nothing opens", "TermsOfService: Terms", "copied mail", "closed"], game.Seen);
+        Assert.Equal(["thanked", "nothing opens", "TermsOfService: Terms", "copied mail", "closed"], game.Seen);
     }
 
     [Fact]

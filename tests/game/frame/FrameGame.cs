@@ -106,6 +106,10 @@ public sealed class FrameGame : IDesktopServices, IDisposable
     {
     }
 
+    public void ThankForRating()
+    {
+    }
+
     public void SayNothingOpens()
     {
     }

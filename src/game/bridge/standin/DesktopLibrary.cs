@@ -84,7 +84,7 @@ public sealed class DesktopLibrary : IKilnLibrary, IDisposable
                 journal.Write($"event {happened.Platform}", happened.Name + string.Concat(fields));
                 break;
             case SystemCall.Rate:
-                services.SayNothingOpens();
+                services.ThankForRating();
                 break;
         }
     }

@@ -11,7 +11,10 @@ public interface IDesktopServices
 
     void Copy(string text);
 
-    /// <summary>Tells the player that what was asked for, such as rating or sharing, opens nothing here.</summary>
+    /// <summary>Takes the player's praise where there is no shop page to write it on.</summary>
+    void ThankForRating();
+
+    /// <summary>Tells the player that what was asked for, such as sharing, opens nothing here.</summary>
     void SayNothingOpens();
 
     void CloseWindow();

@@ -16,6 +16,8 @@ public sealed class DesktopServices : IDesktopServices
 
     public void Copy(string text) => Application.Current.Copy(text);
 
+    public void ThankForRating() => UIPanelManager._Instance.ShowTips(I18n.GetText("Main_text_rated"));
+
     public void SayNothingOpens() => UIPanelManager._Instance.ShowTips(I18n.GetText("Setting_text_nolink"));
 
     public void CloseWindow() => Application.Current.Quit();
