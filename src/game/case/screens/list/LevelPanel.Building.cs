@@ -170,7 +170,7 @@ public sealed partial class LevelPanel
             card.Select(true);
             target = card.Rect;
         }
-        else if (curType == Ordinary && Cases.CurChapter is { } chapter && chapterWithKeyPair.TryGetValue(chapter, out var header))
+        else if (curType == Ordinary && ChapterToGoOn(key) is { } chapter && chapterWithKeyPair.TryGetValue(chapter, out var header))
         {
             target = header.GetTopRect();
             // The player wants to see the cards: their title moves up to the main screen's bar, not under it.
@@ -187,4 +187,8 @@ public sealed partial class LevelPanel
         var place = content.ToLocal(target.ToWorld((target.LocalMin + target.LocalMax) / 2)).Y - below;
         content.AnchoredPosition = new Vector2(0, -Math.Clamp(place, half, content.Height - half));
     }
+
+    /// <summary>A chapter's last case leads to the first one of the next, which lies above in a folder still shut.</summary>
+    private static string? ChapterToGoOn(string? caseKey) =>
+        caseKey is null ? Cases.CurChapter : Cases.GetLevelData(caseKey)?.chapterID ?? Cases.CurChapter;
 }
