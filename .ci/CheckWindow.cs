@@ -16,6 +16,9 @@ var (tapX, tapY) = (0.945, 0.036);
 const string KnownPlayer = """{"Strings": {"TutorialData": "{\"decodeLevel_1\":true,\"hotel_enter\":true}"}, "Numbers": {}}""";
 const int SplashSeconds = 9;
 
+// So much of the main screen moves by itself; a busy machine may still be opening it.
+const double Calm = 0.2;
+
 // A program that starts opens windows for a moment; one that is gone when it is asked for its name must not end the check.
 X.ErrorHandler ignore = (_, _) => 0;
 X.XSetErrorHandler(ignore);
@@ -60,12 +63,17 @@ void Play(nint display, string name, string how, params (string Name, string Val
 
         // What moves by itself is no answer to a tap.
         Thread.Sleep(TimeSpan.FromSeconds(SplashSeconds));
-        var before = Picture(display);
-        Thread.Sleep(1000);
-        var untouched = Picture(display);
+        var (untouched, alone) = (Picture(display), 1.0);
+        Until(60, () =>
+        {
+            var before = untouched;
+            Thread.Sleep(1000);
+            untouched = Picture(display);
+            return (alone = Changed(before, untouched)) < Calm;
+        });
         Tap(display);
         Thread.Sleep(1000);
-        var (alone, answered) = (Changed(before, untouched), Changed(untouched, Picture(display)));
+        var answered = Changed(untouched, Picture(display));
         Check($"a tap changes the picture {how}", answered > 0.01 + (2 * alone), $"{answered:P1} changed, {alone:P1} without a tap");
 
         Close(display, window);
