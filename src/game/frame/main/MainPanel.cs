@@ -159,7 +159,7 @@ public sealed partial class MainPanel : UIPanelBase
     [Hears(MainPanelMessage.RefreshProperty)]
     private void RefreshProperty()
     {
-        coinText.Text = PropertyManager.UserGetProfit().ToString();
+        coinText.Text = PropertyManager.ProfitText();
         apText.Text = new BigNum(PropertyManager.UserGetAP()).ToString();
         diamondText.Text = new BigNum(PropertyManager.UserGetDiamond()).ToString();
     }

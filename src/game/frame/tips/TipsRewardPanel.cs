@@ -29,7 +29,7 @@ public sealed class TipsRewardPanel : UIPanelBase
 
     public override void UpdateText()
     {
-        coinText.text = PropertyManager.UserGetProfit().ToString();
+        coinText.text = PropertyManager.ProfitText();
         diamondText.text = new BigNum(PropertyManager.UserGetDiamond()).ToString();
         apText.text = new BigNum(PropertyManager.UserGetAP()).ToString();
         if (PropertyManager.StarProgress() is not var (level, stars, part)) return;

@@ -130,7 +130,7 @@ public sealed partial class TutorialPanel
             new LessonStep(
                 "7_2", (panel, things) => panel.Spotlight(things.First, 120 * HotelScale, new Vector2(50 * HotelScale)),
                 "Hotel_guide_text_gift3", High),
-            new LessonStep("7_3", TapOnly, "Hotel_guide_text_gift3", High)),
+            new LessonStep("7_3", TapOnly, "Hotel_guide_text_gift4", High)),
         [TutMode.hotel_decodeEnter] = InHotel(
             new LessonStep(
                 "8_1", Hole(100, new Vector2(20)),

@@ -15,6 +15,9 @@ public static partial class PropertyManager
 
     public static BigNum UserGetProfit() => PropertySaveData.profit;
 
+    /// <summary>The player's coins as the counters show them. Shares and bonuses leave parts of a coin that nobody can spend.</summary>
+    public static string ProfitText() => UserGetProfit() is { Unit: 0 } few ? $"{(int)few.TempValue}" : $"{UserGetProfit()}";
+
     public static void UserAddProfit(BigNum num, bool save)
     {
         var data = PropertySaveData;

@@ -45,33 +45,17 @@ public sealed class StarDetail : MonoBase
         var isLast = level == levels.Length - 1;
         allContent.Object.Active = !isLast;
         maxGuideText.Object.Active = isLast;
-        if (!isLast) ShowNext(levels[level], levels[level + 1]);
+        if (!isLast)
+        {
+            starValue.Text = $"<sprite=0>{levels[level].starValue - PropertyManager.UserStar()}";
+            StarDetailOption.Fill(options, level, level + 1);
+        }
+
         Rect.Height = isLast ? HEIGHT_MIN : allContent.PreferredSize.Y;
         Object.Active = true;
         Rect.Scale = new Vector2(0.1f);
         ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
     }
-
-    private void ShowNext(StarData now, StarData next)
-    {
-        starValue.Text = $"<sprite=0>{now.starValue - PropertyManager.UserStar()}";
-        optionTitle.Object.Active = next.rewardTypes.Count > 0;
-        for (var i = 0; i < options.Length; i++)
-        {
-            options[i].Object.Active = i < next.rewardTypes.Count;
-            if (!options[i].Object.Active) continue;
-            var reward = next.rewardTypes[i];
-            if (reward == StarRewardType.coinSp) options[i].InitProfit(now, next);
-            else options[i].Init(reward, I18n.GetText(NameOf(reward)));
-        }
-    }
-
-    private static string NameOf(StarRewardType room) => room switch
-    {
-        StarRewardType.spa => "Hotel_text_updateSPA",
-        StarRewardType.gym => "Hotel_text_updateGym",
-        _ => "Hotel_text_updateluxury",
-    };
 
     private Tween ScaleTo(float size, float seconds)
     {

@@ -140,7 +140,7 @@ public sealed partial class SkinStorePanel : UIPanelBase
     [Hears(SkinStorePanelMessage.RefreshProperty)]
     private void RefreshProperty()
     {
-        coinText.Text = PropertyManager.UserGetProfit().ToString();
+        coinText.Text = PropertyManager.ProfitText();
         diamondText.Text = new BigNum(PropertyManager.UserGetDiamond()).ToString();
     }
 

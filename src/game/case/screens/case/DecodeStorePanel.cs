@@ -133,7 +133,7 @@ public sealed class DecodeStorePanel : PopupPanel
     private void RefreshProperty()
     {
         if (!Object.Active) return;
-        topGizmosTexts[0].Text = PropertyManager.UserGetProfit().ToString();
+        topGizmosTexts[0].Text = PropertyManager.ProfitText();
         topGizmosTexts[1].Text = PropertyManager.UserGetDiamond().ToString(CultureInfo.CurrentCulture);
         topGizmosTexts[2].Text = PropertyManager.UserGetAP().ToString(CultureInfo.CurrentCulture);
         topGizmosTexts[3].Text = PropertyManager.UserGetTips().ToString(CultureInfo.CurrentCulture);

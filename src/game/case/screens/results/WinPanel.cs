@@ -115,7 +115,7 @@ public sealed partial class WinPanel : UIPanelBase
     [Hears(WinPanelMessage.RefreshProperty)]
     private void RefreshProperty()
     {
-        coinText.Text = PropertyManager.UserGetProfit().ToString();
+        coinText.Text = PropertyManager.ProfitText();
         apText.Text = new BigNum(PropertyManager.UserGetAP()).ToString();
     }
 

@@ -21,7 +21,11 @@ public sealed partial class HotelLogicManager
         Data.ReloadVisitorPool();
         var pool = Data.VisitorSaveData;
         if (id == -1 && useExistsID && Data.UnlockData.VisitorIDS.Except(baseHallVisitorCache).ToArray() is { Length: > 0 } met)
+        {
+            if (Array.FindAll(met, known => !LivesHere(known)) is { Length: > 0 } away) met = away;
             id = met[Dice.Current.Range(0, met.Length)];
+        }
+
         if (id == -1) id = DrawFromPool(pool);
         pool.extractAll++;
         pool.extract++;
@@ -69,13 +73,19 @@ public sealed partial class HotelLogicManager
         Turn(BaseHallVisitorType.pause, BaseHallVisitorType.pause_to_idle);
     }
 
+    /// <summary>Nobody stays next door to himself, as long as the pool knows somebody else.</summary>
     private int DrawFromPool(VisitorPoolSaveData pool)
     {
+        var isAnybodyAway = pool.Pool.Exists(id => !IsHere(id));
         int id;
         do id = pool.Pool[Utils.RandomNum(pool.cache, pool.Pool.Count, 0)];
-        while (baseHallVisitorCache.Contains(id) && !baseHallVisitorCache.IsSupersetOf(pool.Pool));
+        while (isAnybodyAway && IsHere(id));
         return id;
     }
+
+    private bool IsHere(int guest) => baseHallVisitorCache.Contains(guest) || LivesHere(guest);
+
+    private bool LivesHere(int guest) => Data.RoomSaveDataPair.Values.Any(room => room.Guests().Contains(guest));
 
     private static int AnySide() => Dice.Current.Range(0f, 1f) < 0.5f ? -1 : 1;
 

@@ -75,6 +75,9 @@ public sealed class RoomSaveData
 
     public List<int> WaitSeatList => waitDemandSeatList ??= [];
 
+    /// <summary>Whoever lives here or sits here; -1 stands for nobody.</summary>
+    public IEnumerable<int> Guests() => EquipSeatPair.Values.Select(seat => seat.CurVisitor).Append(CurVisitor);
+
     /// <summary>When the building began; long ago when that isn't known.</summary>
     public DateTime GetUnlockMark() => SavedMark.Read(ref unlockMarkStr, ref unlockMark) ?? default;
 

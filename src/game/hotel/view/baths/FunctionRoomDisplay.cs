@@ -99,7 +99,7 @@ public sealed partial class FunctionRoomDisplay : RoomDisplay
         var seat = seats[seatIndex];
         var id = seat.Stay.VisitorID;
         if (!seat.Stay.End()) return;
-        UIPanelManager._Instance.ShowTips(I18n.GetText("Hotel_text_guestleaving"));
+        TellOfFarewell();
         if (HotelManagers.I.HotelDisplayManager.PopVisitor(id, false, false) is not { } guest) return;
         guest.Floor = FloorOf(seatIndex);
         guest.Object.SetParent(LayerOf(seatIndex).Object, keepPlace: false);

@@ -5,7 +5,11 @@ public sealed class HotelEventDetail : MonoBase
 {
     private const float GUIDE_WIDTH_OFFY = 60;
 
+    /// <summary>Long enough to read it twice. After that it only lies over the wishes of the floor behind it.</summary>
+    private const float GreetingSeconds = 8;
+
     private string? curGuideKey;
+    private Tween? silence;
 
     [Authored] public Image headImg { get; set; } = null!;
     [Authored] public Label timmerText { get; set; } = null!;
@@ -35,11 +39,10 @@ public sealed class HotelEventDetail : MonoBase
     {
         Events.FocusEventRoom();
         var record = Events.HotelEventSaveData;
-        record.showDialog = record.status == HotelEventStatus.idle && !record.showDialog;
-        guideRect.Object.Active = record.showDialog;
+        ShowGreeting(record.status == HotelEventStatus.idle && !record.showDialog);
     }
 
-    public void GuideHide() => guideRect.Object.Active = Events.HotelEventSaveData.showDialog = false;
+    public void GuideHide() => ShowGreeting(false);
 
     public override void OnRefreshText()
     {
@@ -65,9 +68,16 @@ public sealed class HotelEventDetail : MonoBase
         var isSinging = data.type == HotelEventType.speed && record.status == HotelEventStatus.action;
         if (HotelManagers.I.HotelResources.GetVisitorHeadSprite(isSinging ? "event_roof_head" : $"{look.Picture}_head") is { } picture) headImg.Sprite = picture;
         logoObj.Active = data.type != HotelEventType.speed && record.status == HotelEventStatus.idle;
-        guideRect.Object.Active = record.showDialog;
         curGuideKey = look.Greeting;
         OnRefreshText();
+        ShowGreeting(record.showDialog);
+    }
+
+    private void ShowGreeting(bool value)
+    {
+        guideRect.Object.Active = Events.HotelEventSaveData.showDialog = value;
+        silence?.Kill();
+        silence = value ? Tween.Wait(guideRect.Object, GreetingSeconds, GuideHide) : null;
     }
 
     private void Timmer(string timeStr) => timmerText.Text = timeStr;

@@ -22,6 +22,9 @@ public sealed class FurnitureDisplayOption : MonoBase
 
     public FurnitureDisplayData Look { get; private set; } = null!;
 
+    /// <summary>Whether the player lacks it and can only buy it in the store, together with all that belongs to it.</summary>
+    public bool ComesWithSet { get; private set; }
+
     public Action<FurnitureDisplayOption>? Chosen { get; set; }
 
     /// <summary>Hears whether a film pays for it, or diamonds do.</summary>
@@ -37,6 +40,7 @@ public sealed class FurnitureDisplayOption : MonoBase
         var isMine = isUsed || hotel.HotelDataManager.FurnitureIsUnlock(look.ID);
         var unlock = hotel.HotelResources.GetFurnitureUnLockData(look.ID);
         var isForSale = !isMine && unlock?.limitType == 1;
+        ComesWithSet = !isMine && !isForSale;
         useMarkObj.Active = isUsed;
         detailText.Object.Active = !isForSale;
         btnConObj.Active = isForSale;

@@ -133,7 +133,12 @@ public sealed class HotelDisplayPanel : UIPanelBase
 
     private void Choose(FurnitureDisplayOption option)
     {
-        if (!HotelTrade.UseLook(room.ID, fType, funcIndex, option.Look.ID)) return;
+        if (!HotelTrade.UseLook(room.ID, fType, funcIndex, option.Look.ID))
+        {
+            if (option.ComesWithSet) Panels.ShowTips(I18n.GetText("Hotel_text_lookinset"));
+            return;
+        }
+
         Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_display);
         Fill();
     }

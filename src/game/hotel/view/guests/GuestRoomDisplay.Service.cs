@@ -41,7 +41,7 @@ public sealed partial class GuestRoomDisplay
     public override void VisitorActionCompleted(int seatIndex)
     {
         if (!stay.End()) return;
-        if (!FirstGuestLesson.IsAtCoins) UIPanelManager._Instance.ShowTips(I18n.GetText("Hotel_text_guestleaving"));
+        if (!FirstGuestLesson.IsAtCoins) TellOfFarewell();
         // The room is free from now on, and the next guest may come before this one is out of it.
         var guest = Visitor!;
         (Visitor, visitorState, ready) = (null, VisitorState.none, false);

@@ -139,26 +139,11 @@ public sealed class StarLevelUpPanel : UIPanelBase
 
     private void ShowGifts()
     {
-        var (levels, level) = (HotelCrossResources.StarDatas!, PropertyManager.PropertySaveData.starLevel);
-        RoomData[] rooms = [.. HotelCrossResources.RoomDataList!.Where(room => room.unlockLevelLimit > lastLv && room.unlockLevelLimit <= level)];
-        options[0].InitProfit(levels[lastLv], levels[level]);
-        for (var i = 1; i < options.Length; i++)
-        {
-            options[i].Object.Active = i <= rooms.Length;
-            if (options[i].Object.Active) options[i].Init(KindOf(rooms[i - 1].roomType), I18n.GetText(rooms[i - 1].NameKey));
-        }
-
+        StarDetailOption.Fill(options, lastLv, PropertyManager.PropertySaveData.starLevel);
         gifts.Object.Active = true;
         gifts.Scale = SCALE_GIFTS_MIN;
         Play(gifts.TweenScale(1, GiftTime)).SetEase(Ease.OutBack);
     }
-
-    private static StarRewardType KindOf(RoomType room) => room switch
-    {
-        RoomType.spa => StarRewardType.spa,
-        RoomType.gym => StarRewardType.gym,
-        _ => StarRewardType.plus,
-    };
 
     private void Ripple(Image ring, float delay)
     {

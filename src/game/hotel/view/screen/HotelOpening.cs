@@ -20,15 +20,13 @@ public sealed class HotelOpening : HotelPart
         missing = 4;
         resources.LoadTables(complete =>
         {
-            if (complete) resources.LoadGuests(HotelManagers.I.HotelDataManager.RoomSaveDataPair.Values.SelectMany(GuestsOf), () => Arrived(true));
+            if (complete) resources.LoadGuests(HotelManagers.I.HotelDataManager.RoomSaveDataPair.Values.SelectMany(room => room.Guests()), () => Arrived(true));
             else Arrived(false);
         });
         resources.LoadPictures(album: false, () => Arrived(true));
         resources.LoadFigures(() => Arrived(true));
         AsyncAssetUtils.LoadAssetsAsync<Template>(ResourcesType.hotel, Scenes, scenes => Arrived(scenes.Count > 0));
     }
-
-    private static IEnumerable<int> GuestsOf(RoomSaveData room) => room.EquipSeatPair.Values.Select(seat => seat.CurVisitor).Append(room.CurVisitor);
 
     private void Arrived(bool complete)
     {
