@@ -12,6 +12,4 @@ public sealed class PlantAssignmentData
     public Dictionary<PlantEquipType, int> PlantProfitPair => plantProfitPair ??= [];
 
     public List<PlantEquipType> PlantQueue => plantQueue ??= [];
-
-    public void SetPlantQueue(List<PlantEquipType> queue) => plantQueue = queue;
 }
