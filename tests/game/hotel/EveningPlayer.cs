@@ -1,4 +1,6 @@
 using BrassKey.Game.Frame.Numbers;
+using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Frame.Variants;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.Events;
@@ -28,6 +30,8 @@ internal sealed class EveningPlayer(HotelGame game, int seed)
     private const double Inviting = 3.2;
     private const double Buying = 5.7;
     private const double Watching = 11;
+    private const double Fetching = 3.5;
+    private const double Ordering = 8;
 
     private static readonly int[] GiftCoins = [2000, 0, 2000, 0, 3500, 0, 5000];
     private static readonly int[] GiftDiamonds = [0, 0, 10, 15, 0, 20, 20];
@@ -44,6 +48,8 @@ internal sealed class EveningPlayer(HotelGame game, int seed)
     public void Begin()
     {
         while (cases < 4) SolveCase();
+        // It comes with the first furnished room.
+        Data.FurnitureUnlock(TutorialManager.TUT_FURNITURE_ID);
     }
 
     public void PlayEvening(int day)
@@ -106,6 +112,8 @@ internal sealed class EveningPlayer(HotelGame game, int seed)
         if (TaskManager.CheckCompleted() == TaskStatus.completed && TaskManager.GetReward(TaskManager.PopTaskData()!)) return Buying;
         if (Buy() || Decorate()) return Buying;
         if (Accept() || Hire()) return Watching;
+        if (PlantKeeper.Fetch()) return Fetching;
+        if (PlantKeeper.Order()) return Ordering;
         if (Serve()) return Serving;
         if (Data.FreeRoom.Count > 0 && Logic.VisitorCommandPair.Keys.FirstOrDefault() is { } stranger && Logic.TapIn(stranger)) return Inviting;
         return Collect() ? Collecting : 1;
@@ -118,17 +126,22 @@ internal sealed class EveningPlayer(HotelGame game, int seed)
             var room = Data.GetRoomSaveData(id);
             if (HotelCommon.HasSeats(room.RoomType))
             {
-                Logic.InvokeVisitorDemand(id, Data.DemandRoomSeats[id][0]);
+                var seat = Data.DemandRoomSeats[id].FindIndex(seat => CanServe(room, room.GetRSSDBySeat(seat)));
+                if (seat < 0) continue;
+                Logic.InvokeVisitorDemand(id, Data.DemandRoomSeats[id][seat]);
                 return true;
             }
 
-            if (new GuestStay(room) is not { FurnitureReady: true, ServiceReady: true, TimeColdReady: true }) continue;
+            if (!CanServe(room, null)) continue;
             Logic.InvokeVisitorDemand(room, null);
             return true;
         }
 
         return false;
     }
+
+    private static bool CanServe(RoomSaveData room, RoomSeatSaveData? seat) =>
+        new GuestStay(room, seat) is { FurnitureReady: true, ServiceReady: true, TimeColdReady: true };
 
     private static bool Collect()
     {
@@ -153,23 +166,27 @@ internal sealed class EveningPlayer(HotelGame game, int seed)
         return idle != 0 && Watches() && HotelTrade.Hire(idle, film: true);
     }
 
-    private static bool Decorate() => Sets.Select(set => Pieces.Select(piece => $"ft_{set}_{piece}")).Any(HotelTrade.BuyLooks);
+    /// <summary>Buys a set as soon as there are diamonds for it, and puts up what is new.</summary>
+    private static bool Decorate()
+    {
+        if (Sets.Select(set => Pieces.Select(piece => $"ft_{set}_{piece}")).Any(HotelTrade.BuyLooks)) return true;
+        return Data.GetRoomSaveData(FirstRoom).CurFurnitureSaveData.Keys.Where(HotelCommon.CanDisplay).ToArray()
+            .SelectMany(place => HotelManagers.I.HotelResources.GetFurnitureUnlockDatasWithType(place)!)
+            .Any(look => !TaskManager.TaskSaveData.FDisplayList.Contains(look.ID) && HotelTrade.UseLook(FirstRoom, look.type, 0, look.ID));
+    }
 
     /// <summary>Buys what a guest waits for, small things on the way, and the next room as soon as there is money for it.</summary>
     private bool Buy()
     {
         var room = NextRoom;
         var things = Places().Concat(Services()).OrderBy(thing => thing.Price).ToList();
-        if (room is not null && room.unlockLevelLimit <= PropertyManager.UserStarLv() && (things.Count == 0 || things[0].Price > room.unlockCoinCost * 0.12))
-        {
-            var missing = things.FirstOrDefault(thing => thing.IsMissed && thing.Price < room.unlockCoinCost * 0.8);
-            if (missing.Buy is not null) return missing.Buy();
-            if (!HotelTrade.BuyRoom(room.ID)) return false;
-            game.Build();
-            return true;
-        }
-
-        return things.Count > 0 && things[0].Buy();
+        var missing = things.FirstOrDefault(thing => thing.IsMissed && thing.Price < (room?.unlockCoinCost ?? int.MaxValue));
+        if (missing.Buy is not null) return missing.Buy();
+        if (room is null || room.unlockLevelLimit > PropertyManager.UserStarLv() || (things.Count > 0 && things[0].Price <= room.unlockCoinCost * 0.12))
+            return things.Count > 0 && things[0].Buy();
+        if (!HotelTrade.BuyRoom(room.ID)) return false;
+        game.Build();
+        return true;
     }
 
     private static IEnumerable<Thing> Places() =>
@@ -178,12 +195,14 @@ internal sealed class EveningPlayer(HotelGame game, int seed)
         where room.CurRoomState > RoomState.action
         from place in floor.furnitures.Index()
         where !room.GetFurnitureSaveData(place.Item.furnitureType, place.Index).openDisplay
-        let isMissed = !HotelCommon.HasSeats(room.RoomType) && new GuestStay(room).Wish is { } wish && HotelCommon.FurnitureFor(wish.actionType) == place.Item.furnitureType
+        let isMissed = floor.roomType == RoomType.plant
+            ? PlantKeeper.IsMissed(HotelCommon.ToPlantType(place.Item.equipType))
+            : !HotelCommon.HasSeats(room.RoomType) && new GuestStay(room).Wish is { } wish && HotelCommon.FurnitureFor(wish.actionType) == place.Item.furnitureType
         select new Thing(place.Item.FCoinCost, isMissed, () => HotelTrade.BuyPlace(floor.ID, place.Item.furnitureType, place.Index));
 
     private static IEnumerable<Thing> Services() =>
         from id in HotelManagers.I.HotelResources.GetServiceKeysWithStarLv(PropertyManager.UserStarLv())
-        where !Data.ServiceIsUnlock(id)
+        where !ABTestManager.PlantMode && !Data.ServiceIsUnlock(id)
         let isMissed = Data.DemandRoom.Exists(room => Data.GetRoomSaveData(room).CurDemand == id)
         select new Thing(HotelManagers.I.HotelResources.GetServiceData(id)!.cost, isMissed, () => HotelTrade.BuyService(id));
 
