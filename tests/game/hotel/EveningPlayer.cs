@@ -190,15 +190,14 @@ internal sealed class EveningPlayer(HotelGame game, int seed)
     }
 
     private static IEnumerable<Thing> Places() =>
-        from floor in HotelCrossResources.RoomDataList!
-        let room = Data.GetRoomSaveData(floor.ID)
+        from room in Data.RoomSaveDataPair.Values
         where room.CurRoomState > RoomState.action
-        from place in floor.furnitures.Index()
+        from place in HotelCrossResources.GetRoomData(room.ID)!.furnitures.Index()
         where !room.GetFurnitureSaveData(place.Item.furnitureType, place.Index).openDisplay
-        let isMissed = floor.roomType == RoomType.plant
+        let isMissed = room.RoomType == RoomType.plant
             ? PlantKeeper.IsMissed(HotelCommon.ToPlantType(place.Item.equipType))
             : !HotelCommon.HasSeats(room.RoomType) && new GuestStay(room).Wish is { } wish && HotelCommon.FurnitureFor(wish.actionType) == place.Item.furnitureType
-        select new Thing(place.Item.FCoinCost, isMissed, () => HotelTrade.BuyPlace(floor.ID, place.Item.furnitureType, place.Index));
+        select new Thing(place.Item.FCoinCost, isMissed, () => HotelTrade.BuyPlace(room.ID, place.Item.furnitureType, place.Index));
 
     private static IEnumerable<Thing> Services() =>
         from id in HotelManagers.I.HotelResources.GetServiceKeysWithStarLv(PropertyManager.UserStarLv())

@@ -33,7 +33,9 @@ public sealed class HotelGame : IDisposable
 
     public static double Coins => PropertyManager.UserGetProfit().ToDouble();
 
-    public IEnumerable<LogEntry> Failures => game.Log.Where(entry => entry.IsFailure);
+    public IReadOnlyList<LogEntry> Log => game.Log;
+
+    public IEnumerable<LogEntry> Failures => Log.Where(entry => entry.IsFailure);
 
     public DateTime Now => game.Host.Clock.Now;
 

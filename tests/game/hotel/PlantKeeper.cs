@@ -35,16 +35,16 @@ internal static class PlantKeeper
     /// <returns>Whether something was running low that can be made.</returns>
     public static bool Order()
     {
-        foreach (var floor in HotelCrossResources.RoomDataList!.Where(floor => floor.roomType == RoomType.plant))
+        foreach (var room in Data.RoomSaveDataPair.Values.Where(room => room.RoomType == RoomType.plant))
         {
-            var lying = Plant.HotelPlantSaveData.GetAssignmentDataByRoom(floor.ID).PlantProfitPair;
-            foreach (var machine in Data.GetRoomSaveData(floor.ID).CurFuncFurnSaveData.Where(machine => machine.openDisplay))
+            var lying = Plant.HotelPlantSaveData.GetAssignmentDataByRoom(room.ID).PlantProfitPair;
+            foreach (var machine in room.CurFuncFurnSaveData.Where(machine => machine.openDisplay))
             {
                 var product = HotelCommon.ToPlantType(machine.EquipType);
                 var (stock, service) = (StockOf(product), HotelManagers.I.HotelResources.GetServiceDataByPlantType(product)!);
                 if (stock.queue + stock.count + lying.GetValueOrDefault(product) >= Low || !IsAskedFor(service)) continue;
                 var payable = (int)(PropertyManager.UserGetProfit().ToDouble() / service.cost);
-                if (payable >= 5 && HotelTrade.OrderProducts(floor.ID, product, Math.Min(Math.Min(Batch, payable), service.queueLimit - stock.queue))) return true;
+                if (payable >= 5 && HotelTrade.OrderProducts(room.ID, product, Math.Min(Math.Min(Batch, payable), service.queueLimit - stock.queue))) return true;
             }
         }
 

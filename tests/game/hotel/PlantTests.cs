@@ -2,6 +2,7 @@ using BrassKey.Game.Frame.Numbers;
 using BrassKey.Game.Frame.Variants;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
+using BrassKey.Game.Hotel.Sim.Guests;
 using BrassKey.Game.Hotel.Sim.Plant;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.Sim.Tables;
@@ -12,6 +13,7 @@ namespace BrassKey.Game.Tests.Hotel;
 public sealed class PlantTests : IDisposable
 {
     private const int Kitchen = 100101;
+    private const int SecondRoom = 100002;
     private const PlantEquipType Hamburger = PlantEquipType.hamburger;
 
     private readonly HotelGame game = new(ABType_plant.B);
@@ -71,6 +73,51 @@ public sealed class PlantTests : IDisposable
         Assert.Equal((20, 2), (Lying, Order.queue));
         Plant.CompletedPlantAssign(Kitchen);
         Assert.Equal((22, 0), (Lying, Order.queue));
+    }
+
+    [Fact]
+    public void A_house_can_do_without_its_plant_for_a_while()
+    {
+        OpenKitchen();
+        HotelTrade.OrderProducts(Kitchen, Hamburger, 10);
+        game.Pass(13);
+        HotelTrade.BuyRoom(SecondRoom);
+        HotelTrade.SkipBuilding(SecondRoom);
+
+        game.Move(ABType_plant.A);
+        game.Pass(700);
+        game.Close();
+        Assert.Equal([FirstRoom, SecondRoom], Data.OpenRoom.Order());
+        Assert.Equal(2, Data.GuestCount);
+        // Once each time that the hotel opens.
+        Assert.Equal(2, game.Log.Count(entry => entry.Text.Contains($"{Kitchen}")));
+
+        game.Move(ABType_plant.B);
+        Assert.Equal((10, 0, 20), (Lying, Order.queue, Order.count));
+        Assert.True(HotelTrade.OrderProducts(Kitchen, Hamburger, 1));
+        Assert.Equal(2, Data.GuestCount);
+    }
+
+    [Fact]
+    public void A_house_without_a_plant_gets_one_below_its_rooms()
+    {
+        game.Move(ABType_plant.A);
+        PropertyManager.UserAddProfit(new BigNum(9000), false);
+        foreach (var id in new[] { FirstRoom, SecondRoom })
+        {
+            HotelTrade.BuyRoom(id);
+            game.Build();
+            HotelTrade.SkipBuilding(id);
+            HotelTrade.BuyPlace(id, FurnitureType.diningTable);
+        }
+
+        game.Pass(700);
+        game.Move(ABType_plant.B);
+        var room = Data.GetRoomSaveData(SecondRoom);
+        Logic.InvokeVisitorDemand(room, null);
+        Assert.Equal((2, RoomVisitorState.action), (Data.GuestCount, room.RoomVisitorState));
+        Assert.True(HotelTrade.BuyRoom(Kitchen));
+        Assert.True(HotelTrade.SkipBuilding(Kitchen));
     }
 
     private void OpenKitchen()

@@ -24,11 +24,9 @@ public sealed class QuickStage : IHotelStage
     /// <summary>Adds the floors up to the first one that is still for sale.</summary>
     public void Build()
     {
-        foreach (var room in HotelCrossResources.RoomDataList ?? [])
-        {
-            HotelManagers.I.HotelLogicManager.AddRoomInfo(new RoomInfo { ID = room.ID });
-            if (HotelManagers.I.HotelDataManager.GetRoomSaveData(room.ID).CurRoomState == RoomState.@lock) break;
-        }
+        var hotel = HotelManagers.I;
+        foreach (var room in HotelCrossResources.RoomDataList!.Take(hotel.HotelDataManager.CountFloors()))
+            hotel.HotelLogicManager.AddRoomInfo(new RoomInfo { ID = room.ID });
     }
 
     /// <summary>Lets the hotel do one step, and ends the ways that began on the one before.</summary>

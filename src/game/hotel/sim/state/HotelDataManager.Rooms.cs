@@ -61,6 +61,18 @@ public sealed partial class HotelDataManager
         return roomSaveDataPair[id] = room;
     }
 
+    /// <summary>How many floors the player can see by now. Above the highest open room the next one is for sale.</summary>
+    public int CountFloors()
+    {
+        var (rooms, count) = (HotelCrossResources.RoomDataList!, 1);
+        for (var i = 0; i < rooms.Count; i++)
+        {
+            if (RoomSaveDataPair.TryGetValue(rooms[i].ID, out var record)) count = record.CurRoomState > RoomState.@lock ? i + 2 : i + 1;
+        }
+
+        return Math.Min(count, rooms.Count);
+    }
+
     /// <summary>Has to be told of every change of a room, its guest or its seats.</summary>
     public void ChangeRoomSaveData(RoomSaveData data)
     {
@@ -82,11 +94,12 @@ public sealed partial class HotelDataManager
     {
         roomSaveData ??= ReadList<RoomSaveData>(Common.RoomSaveDataPath);
         (roomSaveDataPair, lists) = ([], new RoomLists());
-        foreach (var room in roomSaveData)
+        var unknown = HotelCrossResources.ResourceReady ? roomSaveData.FindAll(room => HotelCrossResources.GetRoomData(room.ID) is null) : [];
+        if (hasTables && unknown.Count > 0)
+            Log.Warning($"At present the hotel has no room {string.Join(", ", unknown.Select(room => room.ID))}. What is saved of it is left alone.");
+        foreach (var room in roomSaveData.Except(unknown))
         {
-            if (HotelCrossResources.ResourceReady && HotelCrossResources.GetRoomData(room.ID) is null)
-                Log.Warning($"The hotel has no room {room.ID} any more. Its record is left alone.");
-            else if (!roomSaveDataPair.TryAdd(room.ID, room)) Log.Warning($"There are two records of room {room.ID}. The first one counts.");
+            if (!roomSaveDataPair.TryAdd(room.ID, room)) Log.Warning($"There are two records of room {room.ID}. The first one counts.");
             else
             {
                 if (hasTables) room.Complete();

@@ -17,15 +17,8 @@ public sealed class HotelFloors : HotelPart
     /// <returns>Whether there are new ones.</returns>
     public bool InitRoom()
     {
-        var (rooms, records, count) = (HotelCrossResources.RoomDataList!, HotelManagers.I.HotelDataManager.RoomSaveDataPair, 1);
-        for (var i = 0; i < rooms.Count; i++)
-        {
-            // Above the highest open room the next one is for sale.
-            if (records.TryGetValue(rooms[i].ID, out var record)) count = record.CurRoomState > RoomState.@lock ? i + 2 : i + 1;
-        }
-
-        var before = roomList.Count;
-        while (roomList.Count < Math.Min(count, rooms.Count)) SpawnRoom(rooms[roomList.Count]);
+        var (before, floors) = (roomList.Count, HotelManagers.I.HotelDataManager.CountFloors());
+        while (roomList.Count < floors) SpawnRoom(HotelCrossResources.RoomDataList![roomList.Count]);
         return roomList.Count > before;
     }
 
