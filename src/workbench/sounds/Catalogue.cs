@@ -87,6 +87,7 @@ internal static class Catalogue
         new("sfx_splash", Scene, false, StreetEffects.Splash),
         new("sfx_engine", Scene, false, StreetEffects.Engine) { Softer = 3 },
         new("sfx_steam", Scene, false, StreetEffects.Steam) { Softer = 4 },
+        new("sfx_flash", Scene, false, StreetEffects.Flash),
         new("sfx_whistle", Scene, false, StreetEffects.Whistle) { Softer = 4 },
         new("sfx_cat", Scene, false, LivingEffects.Cat),
         new("sfx_rooster", Scene, false, LivingEffects.Rooster) { Softer = 3 },

@@ -78,6 +78,17 @@ internal static class StreetEffects
         return sketch.Add(Matter.Click(950, 0.6, sketch.Random)).Add(Tone.Shape(sound, 0.05, 0.6, 0.5), 0.02, 0.2).Finish(0.4);
     }
 
+    /// <summary>Flash powder, more than one spoon of it. What is left falls down as sparks.</summary>
+    public static Tape Flash()
+    {
+        var sketch = new Sketch();
+        return sketch.Add(Matter.Thud(72, 1, sketch.Random), 0, 0.9)
+            .Add(Matter.Thud(118, 0.8, sketch.Random), 0.02)
+            .Add(Matter.Rustle(0.9, 3600, 420, 1.8, sketch.Random), 0, 0.6, 0.2)
+            .Add(Matter.Crackle(1, 40, 3200, 1200, 0.5, sketch.Random), 0.25, 0.35, 0.4)
+            .Finish(0.6);
+    }
+
     /// <summary>A pipe, or a kettle, that wants somebody to come.</summary>
     public static Tape Whistle()
     {
