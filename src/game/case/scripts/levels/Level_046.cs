@@ -56,9 +56,7 @@ public sealed class Level_046 : CaseScript, IActionEvent<object[]>, IActionEvent
         base.OnEndDrag(eventData);
         if (!IsOn(t1Mima, eventData) || t1PreDragPos is null) return;
         t1PreDragPos = null;
-        if (t1Mima!.Rect.Rotation is < T1_CORRECT_Z - T1_OFFSET_Z or > T1_CORRECT_Z + T1_OFFSET_Z) return;
-        t1Mima.ChangeRaycast(false);
-        t1Mima.Rect.TweenRotation(T1_CORRECT_Z, LockTime, Turn.Full).OnComplete(() => t1CompleteCb?.ShowItem());
+        TryLock(t1Mima!);
     }
 
     /// <param name="solved">Shown when the dial locks.</param>
@@ -67,8 +65,8 @@ public sealed class Level_046 : CaseScript, IActionEvent<object[]>, IActionEvent
     private void TakeDial([Caller] VoTrigger solved, VoTrigger dial)
     {
         (t1CompleteCb, t1Mima, t1PreDragPos) = (solved, dial, null);
-        // Whoever closed the game while it locked may turn it again.
-        if (t2.stateValue == 0) dial.ChangeRaycast(true);
+        // Somebody may have closed the game while it locked.
+        if (t2.stateValue == 0) TryLock(dial);
     }
 
     [Call("enterSub1")]
@@ -97,6 +95,13 @@ public sealed class Level_046 : CaseScript, IActionEvent<object[]>, IActionEvent
     /// <summary>The object itself, or what lies on it.</summary>
     private static bool IsOn(VoTrigger? thing, PointerEvent finger) =>
         thing is not null && (finger.Pressed == thing.Object || finger.Pressed?.Parent == thing.Object);
+
+    private void TryLock(VoTrigger dial)
+    {
+        if (dial.Rect.Rotation is < T1_CORRECT_Z - T1_OFFSET_Z or > T1_CORRECT_Z + T1_OFFSET_Z) return;
+        dial.ChangeRaycast(false);
+        dial.Rect.TweenRotation(T1_CORRECT_Z, LockTime, Turn.Full).OnComplete(() => t1CompleteCb?.ShowItem());
+    }
 
     private bool WasSeen(string mark) => mark switch
     {
