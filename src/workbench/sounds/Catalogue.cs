@@ -19,6 +19,7 @@ internal static class Catalogue
         new("case_harror", Common, true, HorrorTune.Record),
         new("chapter_chasing Theme", Common, true, ChaseTune.Record),
         new("case_finale", Common, true, FinaleTune.Record),
+        new("carousel", Common, true, CarouselTune.Record),
         new("sfx_button", Common, false, InterfaceEffects.Button) { Softer = 2 },
         new("sfx_noCoin", Common, false, InterfaceEffects.NoCoin),
         new("sfx_collectCoin", Common, false, InterfaceEffects.CollectCoin) { Softer = 2 },
