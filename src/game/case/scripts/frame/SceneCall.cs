@@ -1,3 +1,4 @@
+using System.IO.Enumeration;
 using System.Reflection;
 using BrassKey.Game.Case.Engine.Triggers;
 
@@ -16,7 +17,13 @@ internal sealed class SceneCall(MethodInfo method, string? name)
 
     public string? Name { get; } = name;
 
-    public bool Answers(ActionCall call) => takesFirstWord ? call.Name is not null : Name == call.Name;
+    public bool Answers(ActionCall call) => (Name, call.Name) switch
+    {
+        (null, null) => !takesFirstWord,
+        (null, _) => takesFirstWord,
+        (_, null) => false,
+        var (known, called) => FileSystemName.MatchesSimpleExpression(known, called, ignoreCase: false),
+    };
 
     /// <summary>The values for the method, and the first thing that is wrong with them.</summary>
     /// <returns>No values when something is missing that the method can't do without.</returns>

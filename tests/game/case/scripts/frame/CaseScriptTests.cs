@@ -13,7 +13,9 @@ public class CaseScriptTests
     [InlineData("ring", "b", "ring bell", null)]
     [InlineData("ring", "bk", "ring bell", "takes 1 things, not 2")]
     [InlineData("ring", "k", "", "wants a List`1 as its bell")]
-    [InlineData("rang", "b", "", "doesn't know \"rang\"; it knows ring, type, all")]
+    [InlineData("rang", "b", "", "doesn't know \"rang\"; it knows ring, type, all, key_?")]
+    [InlineData("key_7 seven", "", "key seven", null)]
+    [InlineData("key_ seven", "", "", "doesn't know \"key_\"; it knows ring, type, all, key_?")]
     [InlineData("type 5 x", "", "type x 5", null)]
     [InlineData("all", "bb", "all 2", null)]
     [InlineData("all", "bkb", "all 2", "wants 2 List`1 as its first, not 1")]
@@ -55,5 +57,8 @@ public class CaseScriptTests
 
         [Call("all")]
         private void All([Count(2)] List<string>[] first, List<string>[] rest) => Done = $"all {first.Length + rest.Length}";
+
+        [Call("key_?")]
+        private void Press(string says) => Done = $"key {says}";
     }
 }
