@@ -10,6 +10,9 @@ public sealed class FogCtrl : MonoCtrlBase
     private RectTransform? p1;
     private RectTransform? p2;
 
+    /// <summary>How far one sees from the middle of a hole.</summary>
+    public float Radius { set => thisImg.Radius = value; }
+
     public void Init(RectTransform detective, RectTransform item) => (p1, p2) = (detective, item);
 
     public override void InitLayout() => Rect.Stretch();

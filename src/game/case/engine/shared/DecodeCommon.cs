@@ -13,6 +13,7 @@ public static class DecodeCommon
     public const string ADDRESS_DOORMARKCTRL = "LvCommon/Effect/DoorMarkCtrl";
     public const string ADDRESS_FOCUSMARKCTRL = "LvCommon/Effect/FocusMarkCtrl";
     public const string ADDRESS_COMMON_AUDIO = "DecodeCommonAudio";
+    public const string FOG_CTRL_PATH = "Ctrl/FogCtrl";
 
     /// <summary>The table of the open case's own texts.</summary>
     public const string LANGUAGE_DECODE = "DECODE";
