@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Reflection;
 using BrassKey.Engine.Sound;
+using BrassKey.Engine.Templates;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Scripts.Dialogs;
 
@@ -13,9 +14,13 @@ public class RecordingAdapter : DispatchProxy
 
     public HashSet<string> Known { get; } = [];
 
+    /// <summary>What the scene holds for its script.</summary>
+    public Dictionary<string, AnyReference[]> Groups { get; } = [];
+
     protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
     {
         if (targetMethod!.ReturnType == typeof(bool)) return Known.Contains((string)args![0]!);
+        if (targetMethod.Name == nameof(IVoTriggerAdapter.GetObjInHelpCtrl)) return Groups.GetValueOrDefault((string)args![0]!, []);
         Calls.Add($"{targetMethod.Name}({string.Join(", ", args!.Select(Name))})");
         return null;
     }
