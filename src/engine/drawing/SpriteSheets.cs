@@ -13,6 +13,9 @@ public sealed class SpriteSheets : IDisposable
     /// <summary>Larger pictures get a sheet for themselves: beside each other they would leave much of one empty.</summary>
     private const int LargestShared = 512;
 
+    /// <summary>A larger one would take up a whole frame where a processor stands in for the graphics card.</summary>
+    private const int SheetSize = 1024;
+
     /// <summary>Beyond these 52 MB, pictures that haven't been shown for a while give their place to new ones.</summary>
     private const long EnoughPixels = 13_000_000;
 
@@ -33,9 +36,6 @@ public sealed class SpriteSheets : IDisposable
 
     /// <summary>Pixels for each canvas unit. Follows the window's size as soon as that rests.</summary>
     public float Scale { get; private set; } = 1;
-
-    /// <summary>A card is quicker with few sheets; without one they may be small, so that few of them are half empty.</summary>
-    private int SheetSize => context is null ? 1024 : 2048;
 
     /// <summary>What all sheets take up together, for whoever watches over memory.</summary>
     public long PixelCount => shared.Sum(sheet => sheet.Pixels) + single.Sum(sheet => sheet.Pixels);
