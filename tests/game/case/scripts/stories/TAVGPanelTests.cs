@@ -34,7 +34,7 @@ public sealed class TAVGPanelTests
     {
         using var game = new ChatGame("t01");
         game.Host.Advance(6);
-        game.Tap(Reply("reply2"));
+        game.Tap(Reply("reply1"));
         game.Host.Advance(after);
         RealGame.Panels.Notification(UICommon.TAVG_PANEL, TAVGPanelMessage.Skip);
         game.Host.Advance(5);
