@@ -20,7 +20,6 @@ public sealed class Carousel : Component
     private static readonly float[] InFront = [7.93f, 1.08f, 3.5f, 5.55f];
 
     private Puppet ride = null!;
-    private Vector2[] places = [];
     private bool isPlaying;
 
     /// <summary>Shown as long as it has current.</summary>
@@ -29,14 +28,13 @@ public sealed class Carousel : Component
     /// <summary>What its third horse holds between its teeth.</summary>
     [Authored] private SceneObject loot { get; set; } = null!;
 
-    /// <summary>The four horses from near, where each is right in front.</summary>
+    /// <summary>The four horses from near.</summary>
     [Authored] private SceneObject[] horses { get; set; } = [];
 
     protected override void Start()
     {
         ride = Object.Need<Skeleton>().Puppet;
         ride.Speed = 0;
-        places = [.. horses.Select(horse => horse.Rect.AnchoredPosition)];
     }
 
     protected override void Update()
@@ -47,7 +45,7 @@ public sealed class Carousel : Component
         for (var i = 0; i < horses.Length; i++)
         {
             var late = MathF.IEEERemainder(ride.Time - InFront[i], Round);
-            horses[i].Rect.AnchoredPosition = places[i] + new Vector2(late * Pace, Jump * MathF.Sin(late * MathF.Tau * 3 / Round));
+            horses[i].Rect.AnchoredPosition = new Vector2(late * Pace, Jump * MathF.Sin(late * MathF.Tau * 3 / Round));
         }
 
         if (isPlaying == power.Active) return;
