@@ -6,9 +6,6 @@ public sealed partial class IllustratedPanel : UIPanelBase
     private const float RECT_TOP = 310;
     private const float BOT_MAX = 100;
 
-    private static readonly Vector2 focu_Size = new(289, 118);
-    private static readonly Vector2 unFocu_Size = new(216, 90);
-
     private IllustrationType curType;
     private IllustratedOption? lastFocusOption;
 
@@ -18,26 +15,12 @@ public sealed partial class IllustratedPanel : UIPanelBase
 
     /// <summary>The book, with the signs above it.</summary>
     [Authored] public RectTransform book { get; set; } = null!;
-    [Authored] public LayoutGroup layoutCon { get; set; } = null!;
 
     /// <summary>For guests and for furniture.</summary>
-    [Authored] public ButtonPro[] subBtns { get; set; } = [];
-    [Authored] public Image[] subImgs { get; set; } = [];
-    [Authored] public TextBlend[] subText { get; set; } = [];
-
-    /// <summary>A sign in front, and one behind.</summary>
-    [Authored] public Sprite[] sprites { get; set; } = [];
-
-    /// <summary>The words on them.</summary>
-    [Authored] public Rgba focuCol { get; set; }
-    [Authored] public Rgba unFocuCol { get; set; }
+    [Authored] public TabSigns tabs { get; set; } = null!;
     [Authored] public IllustratedDetail detail { get; set; } = null!;
 
-    public override void OnStart()
-    {
-        subBtns[0].AddListener(() => ChangeType(IllustrationType.Visitor));
-        subBtns[1].AddListener(() => ChangeType(IllustrationType.Furniture));
-    }
+    public override void OnStart() => tabs.Listen(index => ChangeType(index + IllustrationType.Visitor));
 
     public override void InitLayout()
     {
@@ -62,8 +45,7 @@ public sealed partial class IllustratedPanel : UIPanelBase
 
     public override void UpdateText()
     {
-        subText[0].text = I18n.GetText("Hotel_handbook_title_guest");
-        subText[1].text = I18n.GetText("Hotel_handbook_title_furniture");
+        tabs.UpdateText("Hotel_handbook_title_guest", "Hotel_handbook_title_furniture");
         detail.OnRefreshText();
         foreach (var card in cards) card.OnRefreshText();
         foreach (var title in titles) title.OnRefreshText();
@@ -87,15 +69,7 @@ public sealed partial class IllustratedPanel : UIPanelBase
     {
         if (type == curType) return;
         curType = type;
-        for (var i = 0; i < subBtns.Length; i++)
-        {
-            var isFront = i == (int)type - 1;
-            subImgs[i].Sprite = sprites[isFront ? 0 : 1];
-            subBtns[i].Rect.Size = isFront ? focu_Size : unFocu_Size;
-            subText[i].Color = isFront ? focuCol : unFocuCol;
-        }
-
-        layoutCon.Rebuild();
+        tabs.Front(type - IllustrationType.Visitor);
         Clear();
         if (type == IllustrationType.Visitor) AddGuests();
         else AddFurniture();

@@ -6,9 +6,6 @@ public sealed partial class StorePanel : UIPanelBase
     private const float RECT_TOP = 310;
     private const float Below = 100;
 
-    private static readonly Vector2 focu_Size = new(289, 118);
-    private static readonly Vector2 unFocu_Size = new(216, 90);
-
     private static readonly IReadOnlyList<StoreType> subTypeList = [StoreType.Gift, StoreType.Tips];
 
     private StoreType curType;
@@ -21,33 +18,15 @@ public sealed partial class StorePanel : UIPanelBase
     /// <summary>The list's sections.</summary>
     [Authored] public LayoutGroup allLayout { get; set; } = null!;
 
-    /// <summary>Holds the signs.</summary>
-    [Authored] public LayoutGroup layoutCon { get; set; } = null!;
     [Authored] public RectTransform signs { get; set; } = null!;
-    [Authored] public ButtonPro[] subBtns { get; set; } = [];
-    [Authored] public Image[] subImgs { get; set; } = [];
-    [Authored] public TextBlend[] subText { get; set; } = [];
-
-    /// <summary>A sign in front, and one behind.</summary>
-    [Authored] public Sprite[] sprites { get; set; } = [];
-
-    /// <summary>The words on them.</summary>
-    [Authored] public Rgba focuCol { get; set; }
-    [Authored] public Rgba unFocuCol { get; set; }
+    [Authored] public TabSigns tabs { get; set; } = null!;
 
     /// <summary>Mark the upper and lower edge of what can be seen of the list.</summary>
     [Authored] public RectTransform[] tbAnchors { get; set; } = [];
 
     private static UIPanelManager Panels => UIPanelManager._Instance;
 
-    public override void OnStart()
-    {
-        for (var i = 0; i < subBtns.Length; i++)
-        {
-            var index = i;
-            subBtns[i].AddListener(() => ChangeSub(index, hard: false));
-        }
-    }
+    public override void OnStart() => tabs.Listen(index => ChangeSub(index, hard: false));
 
     public override void InitLayout()
     {
@@ -81,8 +60,7 @@ public sealed partial class StorePanel : UIPanelBase
 
     public override void UpdateText()
     {
-        subText[0].text = I18n.GetText("Shop_giftpack");
-        subText[1].text = I18n.GetText("Shop_text_item");
+        tabs.UpdateText("Shop_giftpack", "Shop_text_item");
         card?.OnRefreshText();
         foreach (var row in optionPair.Values) row.OnRefreshText();
         foreach (var title in titleList.Values) title.OnRefreshText();
@@ -117,15 +95,7 @@ public sealed partial class StorePanel : UIPanelBase
     /// <param name="hard">Whether to be there at once.</param>
     private void ChangeSub(int index, bool hard)
     {
-        for (var i = 0; i < subBtns.Length; i++)
-        {
-            var isFront = i == index;
-            subImgs[i].Sprite = sprites[isFront ? 0 : 1];
-            subBtns[i].Rect.Size = isFront ? focu_Size : unFocu_Size;
-            subText[i].Color = isFront ? focuCol : unFocuCol;
-        }
-
-        layoutCon.Rebuild();
+        tabs.Front(index);
         if (index >= 0) ChangeType(subTypeList[index], hard);
     }
 
