@@ -8,8 +8,12 @@ namespace BrassKey.Game.Case.Scripts.Levels;
 /// </summary>
 public sealed class BalloonFlight : Component
 {
-    /// <summary>As far from the middle of the picture nothing of the balloon is seen.</summary>
+    /// <summary>As far from the middle of the picture nothing is seen of the balloon, or of a cloud.</summary>
     private const float Away = 580;
+    private const float CloudAway = 640;
+
+    /// <summary>The height at which clouds go by.</summary>
+    private const int Clouds = 2;
 
     /// <summary>Low down it rests only where all of it is seen.</summary>
     private const float Seen = 400;
@@ -46,8 +50,12 @@ public sealed class BalloonFlight : Component
 
     /// <summary>Shown when it leaves the picture.</summary>
     [Authored] private VoTrigger roundTheTown { get; set; } = null!;
+    [Authored] private SceneObject clouds { get; set; } = null!;
     [Authored] private SceneObject nearTown { get; set; } = null!;
     [Authored] private SceneObject farTown { get; set; } = null!;
+
+    /// <summary>They go with the balloon once it is among them.</summary>
+    [Authored] private SceneObject nearClouds { get; set; } = null!;
 
     private bool IsAtTower => flight.stateValue == heights.Length - 1;
 
@@ -69,6 +77,12 @@ public sealed class BalloonFlight : Component
             roundTheTown.ShowItem();
         }
 
+        foreach (var cloud in clouds.Children)
+        {
+            var seen = cloud.Rect.LocalPosition + new Vector2(winds[Clouds] * GameLoop.StepSeconds, 0);
+            cloud.Rect.LocalPosition = MathF.Abs(seen.X) > CloudAway ? seen with { X = -MathF.CopySign(CloudAway, seen.X) } : seen;
+        }
+
         flight.Rect.LocalPosition = place;
         below.stateValue = place.X < fromWashing || place.X > Seen ? 0 : place.X < fromTower ? 1 : 2;
         Show();
@@ -87,6 +101,7 @@ public sealed class BalloonFlight : Component
     {
         var place = flight.Rect.LocalPosition;
         nearTown.Rect.LocalPosition = new Vector2(-place.X, -place.Y - EyesInBasket) * Nearness + new Vector2(0, EyesNear);
+        nearClouds.Rect.LocalPosition = new Vector2(0, heights[Clouds] - place.Y) * Nearness;
         farTown.Rect.LocalPosition = farTownPlace - new Vector2(0, (place.Y - heights[0]) * Farness);
     }
 }
