@@ -41,7 +41,8 @@ public sealed class BoxRewardPanel : UIPanelBase
 
     public override void OnStart()
     {
-        closeBtn.AddListener(OpenOne);
+        closeBtn.AddListener(OpenAny);
+        foreach (var (box, picture) in boxImgs.Index()) picture.Object.Need<ButtonPro>().AddListener(() => OpenOne(box));
         ADButton.OnStart();
     }
 
@@ -79,7 +80,7 @@ public sealed class BoxRewardPanel : UIPanelBase
 
     public override bool Escape()
     {
-        OpenOne();
+        OpenAny();
         return true;
     }
 
@@ -112,12 +113,14 @@ public sealed class BoxRewardPanel : UIPanelBase
         boxCon.Object.Active = btnCon.Active = show;
     }
 
-    private void OpenOne()
+    private void OpenAny() => OpenOne(Dice.Current.Range(0, boxImgs.Length));
+
+    private void OpenOne(int box)
     {
         if (opened) return;
         Dictionary<LevelRewardType, int>[] rewards = [LevelRewardData.reward1, LevelRewardData.reward2, LevelRewardData.reward3];
         var reward = rewards[LevelRewardData.isLimit ? 0 : Dice.Current.Range(0, rewards.Length)];
-        Open([reward], [Dice.Current.Range(0, boxImgs.Length)], "case_boxReward");
+        Open([reward], [box], "case_boxReward");
     }
 
     private void AdBtnClick()

@@ -54,7 +54,7 @@ public sealed class WinPanelTests
         var win = ResultsGame.Find<WinPanel>();
         Assert.False(win.coinCon.ActiveInTree);
 
-        game.Tap(panel.closeBtn);
+        game.Tap(panel.boxImgs[2]);
         game.Tap(panel.closeBtn);
         game.Wait(1);
         Assert.Equal([1], ResultsGame.Cases.LevelSaveData.BoxRewardIds);
