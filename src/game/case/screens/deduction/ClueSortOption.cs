@@ -6,6 +6,7 @@ namespace BrassKey.Game.Case.Screens.Deduction;
 public sealed class ClueSortOption : MonoCtrlBase
 {
     private const float MAX_SIZE = 220;
+    private const float NudgeTime = 0.12f;
 
     private PckItem? curItem;
 
@@ -24,10 +25,12 @@ public sealed class ClueSortOption : MonoCtrlBase
     /// <summary>Takes the clue that the player removes.</summary>
     public Action<PckItem?>? CloseCall { get; set; }
 
+    public bool IsEmpty => curItem.Gone();
+
     /// <returns>False when another clue lies there.</returns>
     public bool Init(PckItem? pckItem)
     {
-        if (!curItem.Gone()) return false;
+        if (!IsEmpty) return false;
         var isEmpty = pckItem is null;
         labelText.Object.Active = bg.Active = isEmpty;
         mask.Active = detailCon.Active = !isEmpty;
@@ -45,8 +48,17 @@ public sealed class ClueSortOption : MonoCtrlBase
     /// <summary>Gives the clue away, to be used elsewhere.</summary>
     public void Revert(SceneObject tempTran)
     {
-        if (!curItem.Gone()) curItem.Object.SetParent(tempTran, keepPlace: false);
+        if (!IsEmpty) curItem!.Object.SetParent(tempTran, keepPlace: false);
         curItem = null;
+    }
+
+    /// <summary>An empty place asks for a clue. A full one points at the button that empties it.</summary>
+    public void Nudge()
+    {
+        var (spot, size) = IsEmpty ? (Object, 1.1f) : (closeBtn.Object, 1.4f);
+        spot.KillTweens();
+        spot.Rect.Scale = Vector2.One;
+        spot.Rect.TweenScale(size, NudgeTime).SetLoops(4, LoopType.Yoyo);
     }
 
     protected override void Awake() => closeBtn.AddListener(() =>

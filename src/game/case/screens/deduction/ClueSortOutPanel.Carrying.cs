@@ -32,7 +32,8 @@ public sealed partial class ClueSortOutPanel : IDragHandler
 
         var tile = dragged;
         dragged = null;
-        if (Utils.UiHitted<ClueSortOption>(pointer.Position) is { } slot && slot.Init(tile.curItem))
+        var slot = Utils.UiHitted<ClueSortOption>(pointer.Position);
+        if (slot is not null && slot.Init(tile.curItem))
         {
             resultTags.Add(tile.Key);
             tiles.Remove(tile);
@@ -45,6 +46,7 @@ public sealed partial class ClueSortOutPanel : IDragHandler
             return;
         }
 
+        slot?.Nudge();
         var place = gapMark.SiblingIndex;
         gapMark.SetParent(tempTran, keepPlace: false);
         tile.Object.SetParent(grid.Object, keepPlace: false);

@@ -211,7 +211,12 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
 
     private void Judge()
     {
-        if (!IsFull) return;
+        if (!IsFull)
+        {
+            foreach (var slot in slots.Where(slot => slot.IsEmpty)) slot.Nudge();
+            return;
+        }
+
         DeductionLessons.Finish(TutMode.clueSortConfirm);
         var isRight = resultTags.TrueForAll(qaData!.AKeys.Contains);
         var isLast = DeductionSteps.Question(curLevelSaveData.clueStep) >= curAsset!.QADatas.Count - 1;
