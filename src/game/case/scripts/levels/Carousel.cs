@@ -6,11 +6,11 @@ namespace BrassKey.Game.Case.Scripts.Levels;
 /// <summary>A carousel that gathers way and runs out slowly, to its own music. Whoever stands near sees the same horses go by.</summary>
 public sealed class Carousel : Component
 {
-    private const string Music = "carousel";
+    /// <summary>Seconds for once round, as in its motion.</summary>
     private const float Round = 9;
 
-    /// <summary>Seconds until it is at full speed, or stands.</summary>
-    private const float Sway = 2.4f;
+    /// <summary>Seconds until it is at full speed, or stands again.</summary>
+    private const float RunUp = 2.4f;
 
     /// <summary>How far a horse goes in a second, seen from near, and how high it jumps.</summary>
     private const float Pace = 420;
@@ -39,9 +39,11 @@ public sealed class Carousel : Component
 
     protected override void Update()
     {
-        var step = GameLoop.StepSeconds / Sway;
+        var step = GameLoop.StepSeconds / RunUp;
         ride.Speed = Math.Clamp(ride.Speed + (power.Active ? step : -step), 0, 1);
-        ride.Skin = loot.Active ? "normal" : "taken";
+        ride.Frozen = ride.Speed == 0;
+        var skin = loot.Active ? "normal" : "taken";
+        if (ride.Skin != skin) ride.Skin = skin;
         for (var i = 0; i < horses.Length; i++)
         {
             var late = MathF.IEEERemainder(ride.Time - InFront[i], Round);
@@ -50,6 +52,6 @@ public sealed class Carousel : Component
 
         if (isPlaying == power.Active) return;
         isPlaying = power.Active;
-        AudioManager.PlayBGM(isPlaying ? Music : AudioCommon.Case_master_Case);
+        AudioManager.PlayBGM(isPlaying ? AudioCommon.Carousel : AudioCommon.Case_master_Case);
     }
 }
