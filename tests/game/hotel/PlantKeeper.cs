@@ -44,7 +44,7 @@ internal static class PlantKeeper
                 var (stock, service) = (StockOf(product), HotelManagers.I.HotelResources.GetServiceDataByPlantType(product)!);
                 if (stock.queue + stock.count + lying.GetValueOrDefault(product) >= Low || !IsAskedFor(service)) continue;
                 var payable = (int)(PropertyManager.UserGetProfit().ToDouble() / service.cost);
-                if (payable >= 5 && HotelTrade.OrderProducts(room.ID, product, Math.Min(Math.Min(Batch, payable), service.queueLimit - stock.queue))) return true;
+                if (payable >= 1 && HotelTrade.OrderProducts(room.ID, product, Math.Min(Math.Min(Batch, payable), service.queueLimit - stock.queue))) return true;
             }
         }
 

@@ -41,6 +41,8 @@ public static class HotelCheck
         var price = first.unlockCoinCost + (first.GetFurnitureData(FurnitureType.diningTable, 0)?.FCoinCost ?? 0);
         if (price > FirstCoins) yield return $"the first room and its table cost {price}, and a new player owns {FirstCoins}.";
         if (first.unlockTimeCold < 30) yield return "the first room is ready before the lesson can show how it is built: let it take 30 seconds.";
+        if (Array.Find(tables.Rooms, room => room.roomType == RoomType.plant) is { unlockCoinCost: > 0 } kitchen)
+            yield return $"room {kitchen.ID} has to be free: who has spent everything when the store is empty earns nothing without it.";
     }
 
     private static IEnumerable<string> Levels(HotelTables tables)

@@ -5,6 +5,9 @@ public sealed class RoomLock : MonoBase
 {
     private const float Breath = 0.5f;
 
+    /// <summary>With it the player knows the house well enough to say what she thinks of it.</summary>
+    private const int SecondRoom = HotelCommon.ROOM_BEGIN_ID + 1;
+
     private RoomData data = null!;
 
     [Authored] public ButtonPro unlockBtn { get; set; } = null!;
@@ -58,7 +61,7 @@ public sealed class RoomLock : MonoBase
         if (!HotelTrade.BuyRoom(data.ID)) return;
         panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.RoomBought, data.ID, HotelManagers.I.HotelDataManager.GetRoomSaveData(data.ID));
         var floor = panels.NotificationFunc(UICommon.HOTEL_PANEL, HotelPanelMessage.FloorOf, data.ID);
-        if (floor is 1) Utils.RoutineHost(ResourcesType.hotel).StartRoutine(AskForRating());
+        if (data.ID == SecondRoom) Utils.RoutineHost(ResourcesType.hotel).StartRoutine(AskForRating());
         if (floor is > 1) panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.GuideStaff);
     }
 
