@@ -65,7 +65,7 @@ internal sealed class ThingWords
             var list = Written.List(value, 2, 3);
             thing.Animate("DOColor_Trigger", list[1], "InOutSine", ("EndColor", Written.Name(list[0])), (Times, Written.Optional(list, 2) ?? Endless));
         }),
-        (new("turns", "\"turns\": [-20, 540, {\"lamp\": [0, -190]}]", "A finger turns it between these degrees, clockwise; what is named moves along, so far in all. Events tell how far it is \"turned\"."),
+        (new("turns", "\"turns\": [-20, 540, {\"lamp\": [0, -190]}]", "A finger turns it between these degrees, clockwise; what is named moves along, so far in all, or turns with it when it has one number. Events tell how far it is \"turned\"."),
             (thing, value) => thing.BeTurned(Written.List(value, 2, 3))),
         (new("remark", "\"remark\": \"058_dust\"", "Whoever touches it hears this; whoever gives it an item too, unless it has a \"refuse\"."), (thing, value) =>
         {
@@ -218,8 +218,15 @@ internal sealed class ThingWords
         var along = new JsonArray(Follow(nameof(AdditionActionType.ChangeRotate), around.Name, (0, 0, -most)));
         foreach (var (name, way) in list.Count == 3 ? Written.Object(list[2]) : [])
         {
-            var place = Written.List(way, 2, 2);
-            along.Add(Follow(nameof(AdditionActionType.ChangePosition), name, (Written.Number(place[0]), Written.Number(place[1]), 0)));
+            if (way is JsonArray)
+            {
+                var place = Written.List(way, 2, 2);
+                along.Add(Follow(nameof(AdditionActionType.ChangePosition), name, (Written.Number(place[0]), Written.Number(place[1]), 0)));
+            }
+            else
+            {
+                along.Add(Follow(nameof(AdditionActionType.ChangeRotate), name, (0, 0, -Written.Number(way))));
+            }
         }
 
         // Its place says how far it was turned: an angle forgets whole rounds.
