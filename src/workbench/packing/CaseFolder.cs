@@ -65,7 +65,8 @@ public sealed class CaseFolder(string path)
         }
     }
 
-    private static bool IsItem(string name) => name.StartsWith("p_", StringComparison.Ordinal) || name.StartsWith("c_", StringComparison.Ordinal);
+    /// <summary>Items are called p_key or c_stain; scripts know some by a mere number, p7.</summary>
+    private static bool IsItem(string name) => name is ['p' or 'c', '_' or (>= '0' and <= '9'), ..];
 
     private string? KeyOf(string file)
     {

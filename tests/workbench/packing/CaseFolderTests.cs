@@ -43,11 +43,11 @@ public sealed class CaseFolderTests : IDisposable
     {
         string[] files = ["CtrlPanel.svg", "CtrlPanel.json", "TipAsset.json", "kolb.puppet.json", "001_motion.json", "stamp.svg", "p_own.json", "sfx_moo.ogg"];
         foreach (var file in files) Write($"cases/001/{file}", string.Empty);
-        Write("cases/001/001_items.svg", """<svg xmlns="http://www.w3.org/2000/svg"><g id="p_own"/><g id="c_drawn"/><g id="leaf"/></svg>""");
+        Write("cases/001/001_items.svg", """<svg xmlns="http://www.w3.org/2000/svg"><g id="p_own"/><g id="c_drawn"/><g id="p7"/><g id="leaf"/></svg>""");
 
         Assert.Equal(
             [
-                "001/CtrlPanel", "001/CtrlPanel", "001/PckItems/c_drawn", "001/PckItems/p_own", "001/TipAsset.asset", "001_items", "001_kolb",
+                "001/CtrlPanel", "001/CtrlPanel", "001/PckItems/c_drawn", "001/PckItems/p7", "001/PckItems/p_own", "001/TipAsset.asset", "001_items", "001_kolb",
                 "001_motion", "001_stamp", "sfx_moo",
             ],
             Built().Entries.Select(entry => entry.Key).Where(key => key.StartsWith("001", StringComparison.Ordinal) || key.StartsWith("sfx", StringComparison.Ordinal))
