@@ -77,6 +77,7 @@ internal static class Catalogue
         new("sfx_cloth", Scene, false, HouseEffects.Cloth) { Softer = 4 },
         new("sfx_crank", Scene, false, HouseEffects.Crank),
         new("sfx_lift", Scene, false, HouseEffects.Lift) { Softer = 4 },
+        new("sfx_rumble", Scene, false, HouseEffects.Rumble) { Softer = 2 },
         new("sfx_typewriter", Scene, false, HouseEffects.Typewriter),
         new("sfx_piano_d", Scene, false, PianoEffects.Key("D4")),
         new("sfx_piano_f", Scene, false, PianoEffects.Key("F4")),

@@ -184,6 +184,18 @@ internal static class HouseEffects
         return sketch.Add(Matter.Creak(0.7, 0.25, sketch.Random), 0.05).Finish(0.35);
     }
 
+    /// <summary>A whole storey moves a little, sheds some plaster, and sits down again.</summary>
+    public static Tape Rumble()
+    {
+        var sketch = new Sketch();
+        sketch.Add(Matter.Rustle(1.5, 70, 130, 3.2, sketch.Random), 0, 0.5, 0.4)
+            .Add(Matter.Rustle(1.5, 210, 150, 1.6, sketch.Random), 0.05, 0.3, 0.4)
+            .Add(Matter.Creak(1.1, 0.35, sketch.Random), 0.25, 0.7, 0.4)
+            .Add(Matter.Crackle(1.3, 44, 900, 2600, 0.45, sketch.Random), 0.4, 0.5, 0.3);
+        for (var tooth = 0; tooth < 7; tooth++) sketch.Add(Matter.Thud(96 + (5 * tooth), 0.45, sketch.Random), 0.12 + (0.18 * tooth), 0.5, 0.3);
+        return sketch.Add(Matter.Thud(66, 1, sketch.Random), 1.45, 0.5, 0.5).Add(Matter.Thud(104, 0.7, sketch.Random), 1.47, 0.5, 0.5).Finish(1);
+    }
+
     /// <summary>The kitchen lift is on its way, and hums: two notes that never quite agree, and a rope over a wheel.</summary>
     public static Tape Lift()
     {
