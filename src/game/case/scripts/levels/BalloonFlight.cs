@@ -30,6 +30,7 @@ public sealed class BalloonFlight : Component
     /// <summary>What is far off hardly moves.</summary>
     private const float Farness = 0.28f;
 
+    private SceneObject[] drifting = [];
     private Vector2 farTownPlace;
 
     /// <summary>How high, for each state of the balloon: among the roofs, at the flag, in the clouds, beside the horse.</summary>
@@ -61,6 +62,7 @@ public sealed class BalloonFlight : Component
 
     protected override void Start()
     {
+        drifting = [.. clouds.Children];
         farTownPlace = farTown.Rect.LocalPosition;
         Show();
     }
@@ -77,14 +79,9 @@ public sealed class BalloonFlight : Component
             roundTheTown.ShowItem();
         }
 
-        foreach (var cloud in clouds.Children)
-        {
-            var seen = cloud.Rect.LocalPosition + new Vector2(winds[Clouds] * GameLoop.StepSeconds, 0);
-            cloud.Rect.LocalPosition = MathF.Abs(seen.X) > CloudAway ? seen with { X = -MathF.CopySign(CloudAway, seen.X) } : seen;
-        }
-
         flight.Rect.LocalPosition = place;
         below.stateValue = place.X < fromWashing || place.X > Seen ? 0 : place.X < fromTower ? 1 : 2;
+        DriftClouds();
         Show();
     }
 
@@ -95,6 +92,15 @@ public sealed class BalloonFlight : Component
     {
         var wind = winds[flight.stateValue];
         return wind == 0 && MathF.Abs(place.X) > Seen ? winds[1] : wind;
+    }
+
+    private void DriftClouds()
+    {
+        foreach (var cloud in drifting)
+        {
+            var place = cloud.Rect.LocalPosition + new Vector2(winds[Clouds] * GameLoop.StepSeconds, 0);
+            cloud.Rect.LocalPosition = MathF.Abs(place.X) > CloudAway ? place with { X = -MathF.CopySign(CloudAway, place.X) } : place;
+        }
     }
 
     private void Show()
