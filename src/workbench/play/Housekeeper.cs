@@ -10,6 +10,7 @@ using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Frame.Widgets;
 using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.Guests;
+using BrassKey.Game.Hotel.Sim.Plant;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Game.Hotel.Sim.Tasks;
@@ -17,6 +18,7 @@ using BrassKey.Game.Hotel.View.Baths;
 using BrassKey.Game.Hotel.View.Bubbles;
 using BrassKey.Game.Hotel.View.Guests;
 using BrassKey.Game.Hotel.View.Lobby;
+using BrassKey.Game.Hotel.View.Plant;
 using BrassKey.Game.Hotel.View.Rewards;
 using BrassKey.Game.Hotel.View.Rooms;
 using BrassKey.Game.Hotel.View.Services;
@@ -38,6 +40,9 @@ internal sealed class Housekeeper(DrivenHost host)
     /// <summary>Coins for which she goes to the till.</summary>
     private const int WorthTheWalk = 100;
 
+    /// <summary>How many she orders when fewer are in store.</summary>
+    private const int Batch = 5;
+
     /// <summary>Buttons that answer a panel. Who can't pay goes back.</summary>
     private static readonly string[] Answers = ["obtainBtn", "okBtn", "backBtn", "closeBtn"];
 
@@ -56,7 +61,7 @@ internal sealed class Housekeeper(DrivenHost host)
     public void DoNext()
     {
         host.Advance(Glance);
-        var isDone = FollowLesson() || Serve() || Answer() || Handle() || Touch<CoinOption>() || FetchReward()
+        var isDone = FollowLesson() || Serve() || Order() || Answer() || Handle() || Touch<CoinOption>() || FetchReward()
             || Touch<VisitorDemand>(wish => wish.CurCtrl && !wish.bigMark.Active) || Invite() || Buy() || SeeWhatIsMissing();
         if (!isDone) LookAround();
     }
@@ -73,8 +78,19 @@ internal sealed class Housekeeper(DrivenHost host)
     {
         if (All<ServiceOptionView>().FirstOrDefault() is not { CurRoomSaveData: { } room } shelf) return false;
         if (shelf.GetOption(room.CurDemand ?? string.Empty) is not { ServiceData: var wish } option) return false;
-        var isWorthIt = Data.ServiceIsUnlock(wish.ID) ? new GuestStay(room) is { FurnitureReady: true, TimeColdReady: true } : CanPay(wish.cost);
-        return isWorthIt && Touch(option);
+        var stay = new GuestStay(room);
+        return (stay.ServiceReady ? stay.FurnitureReady && stay.TimeColdReady : CanPay(wish.cost)) && Touch(option);
+    }
+
+    /// <summary>Has idle machines make what the store runs out of.</summary>
+    private bool Order()
+    {
+        return Touch<PlanterOption>(machine => machine.CurState == PlanterState.open && RunsOut(machine.ServiceData))
+            || All<HotelPlantPanel>().Any(panel => Touch(panel.closeBtn))
+            || All<PlantMachine>().Any(machine => machine is { CurLock: false, ServiceData: { } product } && RunsOut(product) && Touch(machine.taskBtn));
+
+        static bool RunsOut(ServiceData product) =>
+            HotelPlantManager.I.HotelPlantSaveData.GetOperateData(product.plantType) is { queue: 0, count: < Batch } && CanPay(product.cost * Batch);
     }
 
     /// <summary>One guest after the other: what this one misses may be too dear, and what that one wants free.</summary>
@@ -89,6 +105,7 @@ internal sealed class Housekeeper(DrivenHost host)
         var panel = All<UIPanelBase>().LastOrDefault(panel => panel is not TutorialPanel && (panel.PanelLayer == PanelLayer.top || panel.PanelLevel == PanelLevel.popup));
         if (panel is null) return All<MainPanel>().Any(screen => Touch(screen.displayCloseBtn));
         (answeredPanel, answers) = (panel._PanelName, answeredPanel == panel._PanelName ? answers + 1 : 0);
+        if (panel is PlantOperatePanel order) for (var more = 1; more < Batch; more++) Touch(order.addBtn);
         var buttons = panel is TaskPurePanel && TaskIsDone
             ? panel.Object.AllBelow<TaskSubContent>().Select(card => card.thisBtn)
             : Answers.SelectMany(name => panel.Object.AllBelow<Button>().Where(button => button.Object.Name == name));
@@ -119,7 +136,8 @@ internal sealed class Housekeeper(DrivenHost host)
     }
 
     private bool Buy() =>
-        Touch<FurnitureHighLight>(place => place.curState == HighLightState.@lock && CanPay(PriceOf(place)))
+        Touch<FurnitureHighLight>(place => place.curState == HighLightState.@lock && CanPay(PriceOf(place.RoomID, place.FType, place.FuncIndex)))
+        || Touch<PlantMachine>(machine => machine.CurLock && CanPay(PriceOf(machine.RoomID, FurnitureType.plantMachine, machine.FuncIndex)))
         || (NextRoom() is { } room && room.unlockLevelLimit <= PropertyManager.UserStarLv() && CanPay(room.unlockCoinCost) && All<RoomLock>().Any(sign => Touch(sign.unlockBtn)));
 
     /// <summary>Goes up and down the house.</summary>
@@ -133,7 +151,7 @@ internal sealed class Housekeeper(DrivenHost host)
     private static RoomData? NextRoom() =>
         HotelCrossResources.RoomDataList?.FirstOrDefault(room => !Data.RoomSaveDataPair.TryGetValue(room.ID, out var saved) || saved.CurRoomState == RoomState.@lock);
 
-    private static int PriceOf(FurnitureHighLight place) => HotelCrossResources.GetRoomData(place.RoomID)!.GetFurnitureData(place.FType, place.FuncIndex)!.FCoinCost;
+    private static int PriceOf(int room, FurnitureType place, int index) => HotelCrossResources.GetRoomData(room)!.GetFurnitureData(place, index)!.FCoinCost;
 
     private static bool CanPay(int price) => Coins >= new BigNum(price);
 

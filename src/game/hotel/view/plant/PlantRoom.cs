@@ -54,7 +54,8 @@ public sealed class PlantRoom : Room
         ShowTitle();
         foreach (var machine in machines)
         {
-            machine.Object.Active = machine.FuncIndex < curRoomSaveData.CurFuncFurnSaveData.Count;
+            // Before the room is open nobody may buy anything through its boards.
+            machine.Object.Active = IsOpen && machine.FuncIndex < curRoomSaveData.CurFuncFurnSaveData.Count;
             if (machine.Object.Active) machine.Show(curRoomSaveData);
         }
     }
