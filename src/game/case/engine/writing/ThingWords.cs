@@ -55,10 +55,10 @@ internal sealed class ThingWords
             thing.Animate("DoRotate_Trigger", list[1], "InOutSine",
                 ("EndRotate", new JsonArray(0, 0, list[0]?.DeepClone())), ("endDelayTime", Written.Optional(list, 2) ?? 0), (Times, Written.Optional(list, 3) ?? Endless));
         }),
-        (new("breathes", "\"breathes\": [0.994, 1.014, 1.7]", "\"animate\" stretches it to this width and height and back without end, in so many seconds."), (thing, value) =>
+        (new("breathes", "\"breathes\": [0.994, 1.014, 1.7]", "\"animate\" stretches it to this width and height and back without end, in so many seconds. A fourth number ends it: there and back is 2."), (thing, value) =>
         {
-            var list = Written.List(value, 3, 3);
-            thing.Animate("DoScale_Trigger", list[2], "InOutSine", ("EndScale", new JsonArray([.. Written.Part(list, 0, 2), 1])));
+            var list = Written.List(value, 3, 4);
+            thing.Animate("DoScale_Trigger", list[2], "InOutSine", ("EndScale", new JsonArray([.. Written.Part(list, 0, 2), 1])), (Times, Written.Optional(list, 3) ?? Endless));
         }),
         (new("tints", "\"tints\": [\"#FFFFFFA0\", 2.3]", "\"animate\" gives it this colour and takes it back without end, in so many seconds. With a 1 behind that it keeps the colour."), (thing, value) =>
         {
