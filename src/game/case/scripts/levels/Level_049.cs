@@ -13,7 +13,7 @@ public sealed class Level_049 : CaseScript, IActionEvent<object[]>, IActionEvent
     private const float T6_MAX_Y = 85;
     private const float T6_SHOW_BTN_Y = 55;
 
-    /// <summary>In the basket she stands behind the balloon and its ropes, in front of nothing else.</summary>
+    /// <summary>In the basket she stands before its back wall and ropes, and behind all that follows.</summary>
     private const int PlaceInBasket = 2;
     private const float NearScale = 1.1f;
 
@@ -21,15 +21,15 @@ public sealed class Level_049 : CaseScript, IActionEvent<object[]>, IActionEvent
     private static readonly Vector2 ZHENTAN_IN_T8_TEXIE_POS = new(-44, -208);
 
     private readonly HashSet<VoTrigger> t2Step3Set = [];
-    private VoTrigger[] pedals = [];
+    private VoTrigger[] t2Step3Btns = [];
     private VoTrigger? t2Step3CompleteCb;
     private bool t2Step3Success;
 
-    private ShutterPair? firstShutters;
+    private ShutterPair? t5Jiguang;
     private VoTrigger? t5Btn;
     private float t5ShowBtnY;
 
-    private ShutterPair? secondShutters;
+    private ShutterPair? t6Jiguang;
     private VoTrigger? t6LeftBtn;
     private VoTrigger? t6RightBtn;
     private VoTrigger? t6CompleteCb;
@@ -42,7 +42,7 @@ public sealed class Level_049 : CaseScript, IActionEvent<object[]>, IActionEvent
         base.OnPointerDown(eventData);
         if (FindPedal(eventData) is not { } pedal) return;
         t2Step3Set.Add(pedal);
-        t2Step3Success |= t2Step3Set.Count == pedals.Length;
+        t2Step3Success |= t2Step3Set.Count == t2Step3Btns.Length;
     }
 
     public override void OnPointerUp(PointerEvent eventData)
@@ -55,16 +55,16 @@ public sealed class Level_049 : CaseScript, IActionEvent<object[]>, IActionEvent
     public override void OnUpdate()
     {
         base.OnUpdate();
-        if (firstShutters is { IsRunning: true })
+        if (t5Jiguang is { IsRunning: true })
         {
-            firstShutters.Step();
-            t5Btn!.Object.Active = firstShutters.Height > t5ShowBtnY;
+            t5Jiguang.Step();
+            t5Btn!.Object.Active = t5Jiguang.Height > t5ShowBtnY;
         }
 
-        if (secondShutters is not { IsRunning: true }) return;
-        secondShutters.Step();
-        ShowUnlessPushed(t6LeftBtn!, secondShutters.Height > T6_SHOW_BTN_Y);
-        ShowUnlessPushed(t6RightBtn!, secondShutters.Height < -T6_SHOW_BTN_Y);
+        if (t6Jiguang is not { IsRunning: true }) return;
+        t6Jiguang.Step();
+        ShowUnlessPushed(t6LeftBtn!, t6Jiguang.Height > T6_SHOW_BTN_Y);
+        ShowUnlessPushed(t6RightBtn!, t6Jiguang.Height < -T6_SHOW_BTN_Y);
     }
 
     /// <param name="solved">Shown when both pedals were down at the same time and are free again.</param>
@@ -73,7 +73,7 @@ public sealed class Level_049 : CaseScript, IActionEvent<object[]>, IActionEvent
     private void TakePedals([Caller] VoTrigger solved, [Count(2)] VoTrigger[] pedals)
     {
         t2Step3Set.Clear();
-        (t2Step3CompleteCb, this.pedals, t2Step3Success) = (solved, pedals, false);
+        (t2Step3CompleteCb, t2Step3Btns, t2Step3Success) = (solved, pedals, false);
         // Whoever closed the game with one pedal still down may begin anew.
         if (!solved.Object.Active) Array.ForEach(pedals, pedal => pedal.ChangeRaycast(true));
     }
@@ -85,7 +85,7 @@ public sealed class Level_049 : CaseScript, IActionEvent<object[]>, IActionEvent
     [Call("t5Init")]
     private void TakeFirstGate(RectTransform frame, RectTransform top, RectTransform bottom, VoTrigger button)
     {
-        firstShutters = new ShutterPair(top, bottom, 0, (frame.Height - top.Height) / 2);
+        t5Jiguang = new ShutterPair(top, bottom, 0, (frame.Height - top.Height) / 2);
         (t5Btn, t5ShowBtnY) = (button, (button.Rect.Height + top.Height) / 2);
     }
 
@@ -97,7 +97,7 @@ public sealed class Level_049 : CaseScript, IActionEvent<object[]>, IActionEvent
     [Call("t6Init")]
     private void TakeSecondGate([Caller] VoTrigger solved, RectTransform top, RectTransform bottom, VoTrigger left, VoTrigger right)
     {
-        secondShutters = new ShutterPair(top, bottom, -T6_MAX_Y, T6_MAX_Y);
+        t6Jiguang = new ShutterPair(top, bottom, -T6_MAX_Y, T6_MAX_Y);
         (t6CompleteCb, t6LeftBtn, t6RightBtn) = (solved, left, right);
     }
 
@@ -106,11 +106,11 @@ public sealed class Level_049 : CaseScript, IActionEvent<object[]>, IActionEvent
     [Call]
     private void RunGate([Caller] VoTrigger gate, bool running)
     {
-        var shutters = gate.Object.Name switch { FirstGate => firstShutters, SecondGate => secondShutters, _ => null };
+        var shutters = gate.Object.Name switch { FirstGate => t5Jiguang, SecondGate => t6Jiguang, _ => null };
         shutters?.Stop();
         if (shutters is null || !running) return;
         shutters.Start();
-        if (shutters == firstShutters)
+        if (shutters == t5Jiguang)
         {
             t5Btn!.Object.Active = false;
             return;
@@ -151,7 +151,7 @@ public sealed class Level_049 : CaseScript, IActionEvent<object[]>, IActionEvent
         if (button.stateValue == 0) button.Object.Active = free;
     }
 
-    private VoTrigger? FindPedal(PointerEvent pointer) => Array.Find(pedals, pedal => pedal.Object == pointer.Pressed);
+    private VoTrigger? FindPedal(PointerEvent pointer) => Array.Find(t2Step3Btns, pedal => pedal.Object == pointer.Pressed);
 
     private void LetGo(VoTrigger pedal)
     {
