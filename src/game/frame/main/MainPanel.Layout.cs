@@ -112,6 +112,7 @@ public sealed partial class MainPanel
         if (curSubPanel == MainSubPanel.decodeLevel) ShowListButtons(true);
     }
 
+    [Hears(MainPanelMessage.ShowOrdinaryCases)]
     private void ListBtnNormalClick() => ChangeList(0);
 
     private void ListBtnMurderClick() => ChangeList(1);

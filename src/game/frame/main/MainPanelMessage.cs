@@ -95,4 +95,7 @@ public enum MainPanelMessage
 
     /// <summary>Asks for the button that opens the services.</summary>
     ServiceButton = 32,
+
+    /// <summary>Goes back from the murder cases to the ordinary ones.</summary>
+    ShowOrdinaryCases = 33,
 }

@@ -90,6 +90,7 @@ public static class UICommon
     public static readonly IReadOnlyList<string> POPWINDOWS =
     [
         OFFLINE_PANEL, SIGN_IN_PANEL, SIGN_IN_TWO_PANEL, STAR_LEVEL_UP_PANEL, VISITOR_UNLOCK_PANEL,
+        SKIN_STORE_TRIAL_PANEL,
     ];
 
     /// <summary>What closes with the hotel, in this order.</summary>

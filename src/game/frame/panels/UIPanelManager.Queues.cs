@@ -20,7 +20,7 @@ public sealed partial class UIPanelManager
     /// <summary>Whatever came together is shown one after the other, the most important first.</summary>
     private void DequeuePanelPop()
     {
-        if (panelPopQueue.Count > 0 && !IsMasked && !IsPopupOpen && !IsInCase) ShowFirstPop();
+        if (panelPopQueue.Count > 0 && !IsMasked && !IsPopupOpen && !IsInStory) ShowFirstPop();
     }
 
     private void ShowFirstPop()

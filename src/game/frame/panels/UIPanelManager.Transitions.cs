@@ -64,8 +64,8 @@ public sealed partial class UIPanelManager
     /// <summary>Whether something lies over the screen, or is about to. Lessons don't count.</summary>
     public bool HasPopup => panelPopQueue.Count > 0 || IsPopupOpen;
 
-    /// <summary>Whoever solves a case doesn't want to hear of gifts and guests.</summary>
-    private bool IsInCase => CheckPanelShow(UICommon.DECODE_PANEL) || CheckPanelShow(UICommon.TAVG_PANEL);
+    /// <summary>Whoever solves a case or reads a comic doesn't want to hear of gifts and guests.</summary>
+    private bool IsInStory => CheckPanelShow(UICommon.DECODE_PANEL) || CheckPanelShow(UICommon.TAVG_PANEL) || CheckPanelShow(UICommon.COMIC_PANEL);
 
     /// <summary>Asked in every frame while something waits, so it leaves no garbage.</summary>
     private bool IsPopupOpen

@@ -76,6 +76,8 @@ public sealed partial class LevelManager
 
             ComicUnlock(next, save: false);
             SetCurLvKey(null);
+            // After a murder, too, the story goes on among the ordinary cases.
+            UIPanelManager._Instance.Notification(UICommon.MAIN_PANEL, MainPanelMessage.ShowOrdinaryCases);
         }
 
         if (chapter is not null && !(IsVariantB && chapter == TutorialManager.COMIC_00)) ComicUnlock(chapter, save: false);

@@ -132,8 +132,8 @@ public sealed partial class LevelPanel : UIPanelBase
     {
         // The outfits may still be on their way, and the player may have left meanwhile.
         if (!SkinStoreResources.Ready || !Object.ActiveInTree) return;
-        if (SkinStoreManager.I.ShowLevelListSkinTrial()) Panels.ShowPanel(UICommon.SKIN_STORE_TRIAL_PANEL, true);
-        if (SkinStoreManager.I.ShowLevelListSkinTrialEnd()) Panels.ShowPanel(UICommon.SKIN_STORE_TRIAL_PANEL, false);
+        if (SkinStoreManager.I.ShowLevelListSkinTrial()) Panels.EnqueuePanelPop(UICommon.SKIN_STORE_TRIAL_PANEL, true);
+        if (SkinStoreManager.I.ShowLevelListSkinTrialEnd()) Panels.EnqueuePanelPop(UICommon.SKIN_STORE_TRIAL_PANEL, false);
     }
 
     [Hears(LevelPanelMessage.ChangeList)]
