@@ -48,7 +48,8 @@ public static class HotelTrade
         piece.openDisplay = true;
         if (HotelCommon.HasSeats(record.RoomType)) record.AddFuncSeat(new RoomSeatSaveData { seatIndex = index });
         if (record.RoomType == RoomType.plant) Hotel.HotelPlantManager.PlantUnlock(HotelCommon.ToPlantType(piece.EquipType));
-        if (piece.ID is { } look) Data.FurnitureUnlock(look);
+        // The album has no machines.
+        else if (piece.ID is { } look) Data.FurnitureUnlock(look);
         TaskManager.Check_FurnitureBuy();
         Change(record);
         EventManager.RoomFurnitureBuy(record, piece);
