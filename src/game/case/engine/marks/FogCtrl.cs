@@ -13,6 +13,8 @@ public sealed class FogCtrl : MonoCtrlBase
     /// <summary>How far one sees from the middle of a hole.</summary>
     public float Radius { set => thisImg.Radius = value; }
 
+    public Rgba Color { set => thisImg.Color = value; }
+
     public void Init(RectTransform detective, RectTransform item) => (p1, p2) = (detective, item);
 
     public override void InitLayout() => Rect.Stretch();

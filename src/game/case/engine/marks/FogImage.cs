@@ -15,8 +15,8 @@ public sealed class FogImage : Graphic
 
     [Authored] public float Radius { get; set; } = 150;
 
-    /// <summary>The middles of the holes (x, y, x, y), from 0 to 1, y up.</summary>
-    public Vector4 Target { get; set; }
+    /// <summary>The middles of the holes (x, y, x, y), from 0 to 1, y up. At first they are far outside.</summary>
+    public Vector4 Target { get; set; } = new(-10);
 
     protected override void Draw(Painter painter)
     {

@@ -50,7 +50,7 @@ internal static class ResultWords
             Written.Names(value).Select(name => Result(ResultType.CollectPckItem, (nameof(TriggerResult.collect_pck_item), name)))),
         (new("lesson", "\"lesson\": true", "Tells the lesson that leads through the case that this is done, by a name if it wants one."), (value, _, _) =>
             [value is JsonValue mark && mark.TryGetValue<string>(out var name) ? Result(ResultType.TutorialNextStep, (nameof(TriggerResult.turMark), name)) : Result(ResultType.TutorialNextStep)]),
-        (new("call", "\"call\": \"potChange\", \"with\": [\"potSage\"], \"by\": \"potThyme\"", "Calls the case's script, with things and for a thing if it wants them. More words go into a list: [\"potChange\", \"left\"]. One that gives its calls no names takes true, or a number."), Call),
+        (new("call", "\"call\": \"potChange\", \"with\": [\"potSage\"], \"by\": \"potThyme\"", "Calls the case's script, with things and for a thing if it wants them. More words and whole numbers go into a list: [\"potChange\", \"left\", 2]. One that gives its calls no names takes true, or a number."), Call),
         (new("win", "\"win\": true", "The case is solved."), (_, _, _) => [Result(ResultType.LevelCompleted)]),
         (new("do", "\"do\": [...]", "Several results in a row, also long ones."), (value, _, around) =>
             Unfold(value, around) is { Choice.Count: 0 } inner ? inner.Results : throw new FormatException("has a choice within a choice")),
@@ -241,8 +241,11 @@ internal static class ResultWords
         }
         else if (!IsTrue(value))
         {
-            kind = hasThings ? ActionParamType.objectArray : ActionParamType.@string;
-            result[nameof(TriggerResult.actParamsString)] = Written.Names(value).ToJson();
+            var parts = (value as JsonArray ?? [value?.DeepClone()]).ToLookup(part => part?.GetValueKind() == JsonValueKind.Number, part => part?.DeepClone());
+            var hasNumbers = parts[true].Any();
+            kind = hasThings || hasNumbers ? ActionParamType.objectArray : ActionParamType.@string;
+            result[nameof(TriggerResult.actParamsString)] = Written.Names(new JsonArray([.. parts[false]])).ToJson();
+            if (hasNumbers) result[nameof(TriggerResult.actParamsInt)] = new JsonArray([.. parts[true]]);
         }
 
         result[nameof(TriggerResult.paramType)] = $"{kind}";
