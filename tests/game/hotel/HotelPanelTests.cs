@@ -101,7 +101,12 @@ public sealed class HotelPanelTests : RealGame
         if (!isAnybodyThere) HotelManagers.I.HotelLogicManager.VisitorCommandPair.Clear();
         Panels.HidePanel(UICommon.OFFLINE_PANEL);
         for (var tap = 0; tap < 3 && isAnybodyThere; tap++) Tap(Find<TutorialPanel>().hollowMask.targetRect!.Object.Need<Visitor>().button);
-        Assert.Equal((true, isAnybodyThere), (hotel.Scroll.Vertical, Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL)));
+        Assert.Equal((true, false), (hotel.Scroll.Vertical, Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL)));
+        // The tasks have time until the guest is inside, and introduced.
+        Host.Advance(4);
+        Panels.HidePanel(UICommon.VISITOR_UNLOCK_PANEL);
+        Host.Advance(4);
+        Assert.Equal(isAnybodyThere, Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
     }
 
     [Theory]

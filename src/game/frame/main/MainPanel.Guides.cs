@@ -3,6 +3,9 @@ namespace BrassKey.Game.Frame.Main;
 /// <content>Lessons that begin on the main screen.</content>
 public sealed partial class MainPanel
 {
+    /// <summary>Seconds that a guest who was let in takes to the door.</summary>
+    private const float TimeToComeIn = 3;
+
     private static void ShowGuide(TutMode mode, RectTransform target) => Panels.ShowPanel(UICommon.TUTORIAL_PANEL, mode, target);
 
     [Hears(MainPanelMessage.GuideToHotel)]
@@ -55,8 +58,17 @@ public sealed partial class MainPanel
         EndGuide(TutMode.hotel_publicity_click);
         HotelManagers.I.HotelLogicManager.AllPauseVisitorGoOn();
         Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndGuide);
+        if (TutorialManager.ShowTutorial && !TutorialManager.TutorialData.hotel_task) StartRoutine(PointAtTasks());
+    }
+
+    /// <summary>Its bubble lies before the door: first she sees whom she has let in, and reads who it is.</summary>
+    private IEnumerator<Wait> PointAtTasks()
+    {
+        do yield return Wait.Seconds(TimeToComeIn);
+        while (Panels.HasPopup || Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
         var shown = TutorialManager.TutorialData;
-        if (!TutorialManager.ShowTutorial || shown.hotel_task) return;
+        // Who has gone elsewhere meanwhile hears of it after the next guest.
+        if (shown.hotel_task || curSubPanel != MainSubPanel.hotel) yield break;
         shown.hotel_task = true;
         TutorialManager.SaveData();
         ShowGuide(TutMode.hotel_task, taskBtn.Rect);

@@ -20,4 +20,14 @@ public sealed class UIPanelManagerTests : IDisposable
         game.Host.Back();
         Assert.False(Panels.CheckPanelShow(UICommon.SETTING_PANEL));
     }
+
+    [Fact]
+    public void A_notice_makes_room_for_news()
+    {
+        Panels.ShowTips("A happy guest is leaving.");
+        Panels.EnqueuePanelPop(UICommon.STAR_LEVEL_UP_PANEL, 0);
+        Assert.True(Panels.CheckPanelShow(UICommon.STAR_LEVEL_UP_PANEL));
+        game.Host.Advance(0.1);
+        Assert.False(Panels.CheckPanelShow(UICommon.TIPS_PANEL));
+    }
 }
