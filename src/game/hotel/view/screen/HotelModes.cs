@@ -135,7 +135,7 @@ public sealed class HotelModes : HotelPart
         ChangeMode(HotelMode.service);
         floor.ChangeMode(HotelMode.service);
         Focus(floor);
-        Hotel.Scroll.SimpleFocusRoom(floor);
+        Hotel.Scroll.FocusSeats(floor);
         floor.FurnitureReceiverFocus(seat);
         Serve(floor, seat);
     }

@@ -3,6 +3,9 @@ namespace BrassKey.Game.Hotel.View.Screen;
 /// <summary>Moves the house up and down before the player, by finger or by itself.</summary>
 public sealed class ScrollRectHotel : AutoVelocityScrollRect
 {
+    /// <summary>How far the list of wishes hangs down on the right.</summary>
+    private const float WishesHeight = 1100;
+
     private Tween? floorTween;
 
     private float Half => Rect.Height / 2;
@@ -25,6 +28,13 @@ public sealed class ScrollRectHotel : AutoVelocityScrollRect
     {
         Allow(false);
         MoveTo(room.Rect.LocalPosition.Y - (room.Rect.Height / 2) + Half - panelHeight, null, false);
+    }
+
+    /// <summary>Puts a room of seats below the list of wishes, which would lie over the machine on the right. Two storeys take all there is.</summary>
+    public void FocusSeats(Room room)
+    {
+        var below = Math.Max(Rect.Height - WishesHeight - room.Rect.Height, 0);
+        MoveTo(Fit(room.Rect.LocalPosition.Y - (room.Rect.Height / 2) + Half - below), null, false);
     }
 
     /// <param name="room">What to show in the middle, as far as the house reaches.</param>
