@@ -67,6 +67,13 @@ public sealed class ClueResultPanel : LostCasePanel
         });
     }
 
+    protected override void Thawed()
+    {
+        base.Thawed();
+        // The wrong answer would still lie there, and could be given once more.
+        ShowQuestion();
+    }
+
     protected override void Leave()
     {
         if (IsWrong)
@@ -78,11 +85,13 @@ public sealed class ClueResultPanel : LostCasePanel
         Close();
         if (result.type == ClueResult.right)
         {
-            UIPanelManager._Instance.Notification(UICommon.CLUE_SORTOUT_PANEL, ClueSortOutPanelMessage.NextQuestion);
+            ShowQuestion();
             return;
         }
 
         UIPanelManager._Instance.HidePanel(UICommon.CLUE_SORTOUT_PANEL);
         UIPanelManager._Instance.ShowPanel(UICommon.INTERROGATE_PANEL, result.interrogateCommand!);
     }
+
+    private static void ShowQuestion() => UIPanelManager._Instance.Notification(UICommon.CLUE_SORTOUT_PANEL, ClueSortOutPanelMessage.NextQuestion);
 }

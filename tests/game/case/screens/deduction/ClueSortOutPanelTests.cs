@@ -38,4 +38,28 @@ public sealed class ClueSortOutPanelTests : IDisposable
         game.Tap(panel.okBtn);
         Assert.False(UIPanelManager._Instance.CheckPanelShow(UICommon.CLUE_RESULT_PANEL));
     }
+
+    [Fact]
+    public void A_wrong_answer_is_off_the_table_when_the_case_opens_again()
+    {
+        var panel = game.Sort();
+        game.Game.Host.Advance(1);
+        foreach (var slot in panel.Object.AllBelow<ClueSortOption>().Where(slot => slot.IsEmpty && slot.Object.ActiveInTree))
+        {
+            var wrong = Tiles().First(tile => !game.Asset.QADatas[0].AKeys.Contains(tile.Key));
+            game.Game.Host.Drag(wrong.Rect.WorldPosition, slot.Rect.WorldPosition, 0.2);
+            game.Game.Host.Advance(0.1);
+        }
+
+        game.Tap(panel.okBtn);
+        game.Game.Host.Advance(1);
+        Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.CLUE_RESULT_PANEL));
+
+        MurderGame.Data.timeCold = 0;
+        game.Game.Host.Advance(1);
+        Assert.False(UIPanelManager._Instance.CheckPanelShow(UICommon.CLUE_RESULT_PANEL));
+        Assert.Equal(game.Record.ClueItemList.Order(), Tiles().Select(tile => tile.Key).Order());
+
+        IReadOnlyList<ClueSortGridOption> Tiles() => [.. panel.grid.Object.AllBelow<ClueSortGridOption>()];
+    }
 }
