@@ -104,6 +104,8 @@ public sealed class Level_050 : CaseScript, IActionEvent<object[]>, IActionEvent
             nearest.SetParent(holder, keepPlace: false);
             nearest.Rect.LocalPosition = Vector2.Zero;
             claw.stateValue = nearest.Name == SpecialPrize ? 2 : 1;
+            // The machine as it is seen from afar lacks it, too.
+            nearest.Need<VoTrigger>().stateValue = 1;
             if (prizes.Length == 1) stock.Active = false;
         }
 

@@ -10,7 +10,7 @@ public sealed class Level050Tests : IDisposable
         """{"name": "claw", "rect": [-190, 0, 10, 10], "trigger": {"id": 1, "stateValue": 7}, "children": [{"name": "holder"}]}""",
         """
         {"name": "prizes", "rect": [0, 0, 900, 500], "trigger": {"id": 2}, "children": [
-          {"name": "bear", "rect": [-30, 0, 10, 10]}, {"name": "ZJ_t_cangshu", "rect": [40, 0, 10, 10]}
+          {"name": "bear", "rect": [-30, 0, 10, 10], "trigger": {"id": 4}}, {"name": "ZJ_t_cangshu", "rect": [40, 0, 10, 10], "trigger": {"id": 5}}
         ]}
         """,
         """{"name": "shown", "active": false, "trigger": {"id": 3}}""",
