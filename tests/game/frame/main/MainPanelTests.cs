@@ -208,6 +208,8 @@ public sealed class MainPanelTests : IDisposable
         TutorialManager.ShowTutorial = true;
         Open(guide == MainPanelMessage.VisitorTapped ? MainSubPanel.hotel : MainSubPanel.store);
         Tell(guide);
+        // The one about tasks waits until the guest who was let in is inside.
+        game.Host.Advance(4);
         Assert.True(Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
         Tap(target);
         Assert.False(Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
