@@ -7,6 +7,9 @@ public sealed partial class UIPanelManager
     private Tween? coinTweener;
     private Tween? starTweener;
 
+    /// <summary>The notice on the screen answers nothing that the player did.</summary>
+    private bool isNews;
+
     /// <summary>The main screen's coin counter, at which coins fly.</summary>
     public RectTransform? CoinContainer { get; private set; }
 
@@ -40,7 +43,19 @@ public sealed partial class UIPanelManager
         Notification(UICommon.SKIN_STORE_PANEL, SkinStorePanelMessage.RefreshProperty);
     }
 
-    public void ShowTips(string? content, TipsMode tipType = TipsMode.normal) => ShowPanel(UICommon.TIPS_PANEL, content, tipType);
+    public void ShowTips(string? content, TipsMode tipType = TipsMode.normal)
+    {
+        isNews = false;
+        ShowPanel(UICommon.TIPS_PANEL, content, tipType);
+    }
+
+    /// <summary>Tells of something that the player didn't do, unless there is a popup or a lesson. What opens after it takes its place.</summary>
+    public void ShowNews(string? content)
+    {
+        if (HasPopup || CheckPanelShow(UICommon.TUTORIAL_PANEL)) return;
+        ShowTips(content);
+        isNews = true;
+    }
 
     public void ShowTipsReward(TipsRewardData data) => ShowPanel(UICommon.TIPS_REWARD_PANEL, data);
 

@@ -28,8 +28,6 @@ public sealed partial class UIPanelManager
         var first = UICommon.POPWINDOWS.First(IsWaiting);
         var next = panelPopQueue.Find(popup => popup.PanelName == first);
         panelPopQueue.Remove(next);
-        // A notice would lie over the new face or the new star, and nobody reads both.
-        HidePanel(UICommon.TIPS_PANEL);
         ShowPanel(next.PanelName, next.objs);
     }
 

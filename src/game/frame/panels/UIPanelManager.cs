@@ -82,6 +82,7 @@ public sealed partial class UIPanelManager : Manager
             panel.InitLayout();
         }
 
+        if (isNews && panel.PanelLayer == PanelLayer.top) HidePanel(UICommon.TIPS_PANEL);
         Hearing.Show(panel, data);
         return panel;
     }

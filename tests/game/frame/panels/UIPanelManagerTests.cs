@@ -22,12 +22,13 @@ public sealed class UIPanelManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_notice_makes_room_for_news()
+    public void News_never_lies_over_a_popup()
     {
-        Panels.ShowTips("A happy guest is leaving.");
-        Panels.EnqueuePanelPop(UICommon.STAR_LEVEL_UP_PANEL, 0);
-        Assert.True(Panels.CheckPanelShow(UICommon.STAR_LEVEL_UP_PANEL));
+        Panels.ShowNews("A happy guest is leaving.");
+        Assert.True(Panels.CheckPanelShow(UICommon.TIPS_PANEL));
+        Panels.ShowPanel(UICommon.SETTING_PANEL);
         game.Host.Advance(0.1);
+        Panels.ShowNews("Another one, too.");
         Assert.False(Panels.CheckPanelShow(UICommon.TIPS_PANEL));
     }
 }

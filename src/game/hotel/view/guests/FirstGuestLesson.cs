@@ -7,9 +7,6 @@ internal static class FirstGuestLesson
 
     private static TutorialData Shown => TutorialManager.TutorialData;
 
-    /// <summary>The lesson points at coins, which nothing may cover.</summary>
-    public static bool IsAtCoins => TutorialManager.ShowTutorial && Shown.hotel_demand && !Shown.hotel_coin;
-
     /// <summary>He stands there with his wish.</summary>
     public static void Begin(Visitor guest, VisitorDemand demand)
     {

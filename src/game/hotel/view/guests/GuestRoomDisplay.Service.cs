@@ -41,7 +41,7 @@ public sealed partial class GuestRoomDisplay
     public override void VisitorActionCompleted(int seatIndex)
     {
         if (!stay.End()) return;
-        if (!FirstGuestLesson.IsAtCoins) TellOfFarewell();
+        TellOfFarewell();
         // The room is free from now on, and the next guest may come before this one is out of it.
         var guest = Visitor!;
         (Visitor, visitorState, ready) = (null, VisitorState.none, false);

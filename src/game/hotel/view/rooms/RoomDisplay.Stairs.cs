@@ -53,11 +53,7 @@ public abstract partial class RoomDisplay
         });
     }
 
-    /// <summary>Says that somebody leaves happy, unless the notice would lie over a new star level or a new face.</summary>
-    protected static void TellOfFarewell()
-    {
-        if (!UIPanelManager._Instance.HasPopup) UIPanelManager._Instance.ShowTips(I18n.GetText("Hotel_text_guestleaving"));
-    }
+    protected static void TellOfFarewell() => UIPanelManager._Instance.ShowNews(I18n.GetText("Hotel_text_guestleaving"));
 
     /// <summary>Shows a guest to the door, and to the lobby.</summary>
     protected void LeadOut(Visitor guest)
