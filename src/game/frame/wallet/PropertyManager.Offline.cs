@@ -100,6 +100,14 @@ public static partial class PropertyManager
         return (rooms + spas + gyms) * (second / 60f * GetProfitMulti());
     }
 
+    /// <summary>Sees to it that there is something to collect.</summary>
+    public static void FillOffline(BigNum least)
+    {
+        if (GetOfflineProfit(true) >= least) return;
+        PropertySaveData.offlinePool = least;
+        SaveProperty();
+    }
+
     /// <summary>The player has collected; counting starts anew.</summary>
     public static void ClearOffline()
     {

@@ -8,6 +8,9 @@ public sealed class HotelLessons : HotelPart
 {
     private const float Breath = 0.5f;
 
+    /// <summary>What the till holds at least when she opens it first. The house has earned for seconds only, and nothing to collect teaches nothing.</summary>
+    private const int FirstEarnings = 50;
+
     /// <summary>The player can't scroll away from what she is shown.</summary>
     public bool IsHeld { get; private set; }
 
@@ -56,6 +59,7 @@ public sealed class HotelLessons : HotelPart
     private void GuideOfflineIncome()
     {
         Hold();
+        PropertyManager.FillOffline(new BigNum(FirstEarnings));
         Hotel.Scroll.ShowLobby(() => Hotel.BaseHall!.Invoke((int)BaseHallMessage.GuideOfflineIncome));
     }
 
