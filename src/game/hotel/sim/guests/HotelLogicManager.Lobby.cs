@@ -76,12 +76,16 @@ public sealed partial class HotelLogicManager
     /// <summary>Nobody stays next door to himself, as long as the pool knows somebody else.</summary>
     private int DrawFromPool(VisitorPoolSaveData pool)
     {
-        var isAnybodyAway = pool.Pool.Exists(id => !IsHere(id));
+        Predicate<int>[] wanted = [IsFirstStranger, id => !IsHere(id), _ => true];
+        var suits = wanted.First(pool.Pool.Exists);
         int id;
         do id = pool.Pool[Utils.RandomNum(pool.cache, pool.Pool.Count, 0)];
-        while (isAnybodyAway && IsHere(id));
+        while (!suits(id));
         return id;
     }
+
+    /// <summary>Whom the player lets in first, right after the lesson about the till, is somebody new.</summary>
+    private bool IsFirstStranger(int guest) => !TutorialManager.TutorialData.hotel_offline && !Data.VisitorIsUnlock(guest) && !IsHere(guest);
 
     private bool IsHere(int guest) => baseHallVisitorCache.Contains(guest) || LivesHere(guest);
 
