@@ -6,4 +6,7 @@ public enum DetectiveSkin
     normal = 0,
     zombie = 1,
     wutou = 2,
+
+    /// <summary>Without her hat.</summary>
+    bareheaded = 3,
 }

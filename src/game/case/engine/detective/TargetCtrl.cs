@@ -116,6 +116,7 @@ public sealed class TargetCtrl : MonoCtrlBase
         {
             DetectiveSkin.zombie => "jiangshi",
             DetectiveSkin.wutou => "wutou",
+            DetectiveSkin.bareheaded => "bareheaded",
             _ => "normal",
         };
     }
