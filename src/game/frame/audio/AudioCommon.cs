@@ -12,6 +12,7 @@ public static class AudioCommon
     public const string Case_master_harror = "case_harror";
     public const string Comic = "chapter_chasing Theme";
     public const string Carousel = "carousel";
+    public const string Finale = "case_finale";
 
     public const string sfx_button = "sfx_button";
     public const string sfx_noCoin = "sfx_noCoin";

@@ -1,0 +1,37 @@
+using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Scripts.Frame;
+
+namespace BrassKey.Game.Case.Scripts.Levels;
+
+/// <summary>Somebody has to ring: the last door has five wheels, and what lies behind it has a tune of its own.</summary>
+public sealed class Level_039 : CaseScript, IActionEvent<object[]>, IActionEvent<string[]>
+{
+    private const int Wheels = 5;
+
+    /// <summary>Umbrella, spoon, mask, horse, moon: what the key reads from its ring to its tip.</summary>
+    private readonly int[] mimaCorrect = [0, 1, 2, 3, 4];
+
+    private VoTrigger[] mimaList = [];
+    private VoTrigger? mimaCompleteCb;
+
+    /// <param name="solved">Shown when the wheels stand right.</param>
+    /// <param name="wheels">In the order of the code.</param>
+    [Call("t2Init")]
+    private void TakeWheels([Caller] VoTrigger solved, [Count(Wheels)] VoTrigger[] wheels)
+    {
+        (mimaCompleteCb, mimaList) = (solved, wheels);
+        Array.ForEach(wheels, SymbolWheel.Show);
+    }
+
+    [Call("t2Mima")]
+    private void TurnWheel(VoTrigger wheel)
+    {
+        SymbolWheel.Turn(wheel);
+        if (mimaList.Select(each => each.stateValue).SequenceEqual(mimaCorrect)) mimaCompleteCb?.ShowItem();
+    }
+
+    /// <summary>From the moment the bell rings, and again for whoever comes back after it.</summary>
+    [Call("finale")]
+    private void PlayFinale() => AudioManager.PlayBGM(AudioCommon.Finale);
+}
