@@ -124,8 +124,8 @@ public sealed class Level_056 : CaseScript, IActionEvent<string[]>
             .AppendCall(() =>
             {
                 blackCover.Active = dieRect.Active = false;
-                // The player may have left by the map meanwhile.
-                if (isInSub2) adapter.SwitchLevels(LinenRoom);
+                // The player may have left by the map meanwhile, and even come back.
+                if (isInSub2 && stopGhost) adapter.SwitchLevels(LinenRoom);
                 adapter.SwitchPlayerMove(true, false);
             });
     }
