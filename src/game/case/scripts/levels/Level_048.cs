@@ -1,0 +1,78 @@
+using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Scripts.Frame;
+
+namespace BrassKey.Game.Case.Scripts.Levels;
+
+/// <summary>Who Looks Up?: a sign drawn on four nails in one stroke, an album, and a door that knows the house by its heads.</summary>
+public sealed class Level_048 : CaseScript, IActionEvent<object[]>, IActionEvent<string[]>
+{
+    private const int NoPoint = -1;
+
+    /// <summary>Who looks up in the album, page by page: Benno, Kolb, Marga, Nilo.</summary>
+    private static readonly int[] CorrectPwd = [2, 4, 3, 5];
+
+    /// <summary>The points that each line joins, the smaller one first.</summary>
+    private static readonly (int From, int To)[] Lines = [(0, 1), (1, 2), (0, 2), (0, 3)];
+
+    private readonly int[] win_pwd = new int[CorrectPwd.Length];
+    private int curIndexPhoto;
+    private int lineGanmelastClickIndex = NoPoint;
+
+    [Call("pwd_change")]
+    private void TurnWheel([Caller] VoTrigger turned, int number, SceneObject wheel)
+    {
+        if (number < 0 || number >= win_pwd.Length || wheel.Children.Count == 0) return;
+        win_pwd[number] = (win_pwd[number] + 1) % wheel.Children.Count;
+        ShowOnly(wheel, win_pwd[number]);
+        turned.ShowItem();
+    }
+
+    [Call("pwd_clear")]
+    private void ClearWheels([Count(4)] SceneObject[] wheels)
+    {
+        Array.Clear(win_pwd);
+        foreach (var wheel in wheels) ShowOnly(wheel, 0);
+    }
+
+    [Call("check_pwd")]
+    private void CheckWheels([Caller] VoTrigger solved)
+    {
+        if (win_pwd.SequenceEqual(CorrectPwd)) solved.ShowItem();
+    }
+
+    /// <param name="forward">0 leafs back.</param>
+    [Call("check_photo")]
+    private void TurnPage(int forward, SceneObject photos)
+    {
+        var count = photos.Children.Count;
+        if (count == 0) return;
+        curIndexPhoto = (curIndexPhoto + (forward == 0 ? count - 1 : 1)) % count;
+        ShowOnly(photos, curIndexPhoto);
+    }
+
+    [Call("update_forward")]
+    private void Face(SceneObject figure, SceneObject goal) =>
+        figure.Rect.Scale = new Vector2(goal.Rect.WorldPosition.X > figure.Rect.WorldPosition.X ? 1 : -1, 1);
+
+    /// <summary>A way that no line takes wipes the drawing off; it goes on from the point that was touched.</summary>
+    [Call("line_game")]
+    private void DrawLine([Caller] VoTrigger solved, int point, SceneObject lines)
+    {
+        var last = lineGanmelastClickIndex;
+        lineGanmelastClickIndex = point;
+        if (last == NoPoint || last == point) return;
+        var drawn = Array.IndexOf(Lines, (Math.Min(last, point), Math.Max(last, point)));
+        if (drawn >= 0) lines.Children[drawn].Active = true;
+        else foreach (var line in lines.Children) line.Active = false;
+        if (lines.Children.All(line => line.Active)) solved.ShowItem();
+    }
+
+    [Call("zhentanBox")]
+    private void SizeDetective() => SizeDetective(new(80, 40), new(0, 10));
+
+    private static void ShowOnly(SceneObject container, int shown)
+    {
+        for (var i = 0; i < container.Children.Count; i++) container.Children[i].Active = i == shown;
+    }
+}
