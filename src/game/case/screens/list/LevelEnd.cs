@@ -1,6 +1,6 @@
 namespace BrassKey.Game.Case.Screens.List;
 
-/// <summary>Stands above the newest chapter: there will be more.</summary>
+/// <summary>Stands above the newest chapter: there will be more, until the story is told.</summary>
 public sealed class LevelEnd : MonoBase
 {
     private const float TEXT_OFF_HEIGHT = 60;
@@ -29,7 +29,7 @@ public sealed class LevelEnd : MonoBase
 
     public override void OnRefreshText()
     {
-        guideText.text = I18n.GetText("Case_text_fallinlove");
+        guideText.text = I18n.GetText(LevelManager.Instance.StoryIsTold ? "Case_text_told" : "Case_text_fallinlove");
         guideText.SetLayout(horizontal: false);
         textBg.Height = guideText.preferredHeight + TEXT_OFF_HEIGHT;
         moreText.text = I18n.GetText("Case_text_moregame");

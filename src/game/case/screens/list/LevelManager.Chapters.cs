@@ -8,6 +8,10 @@ public sealed partial class LevelManager
 
     private static bool IsVariantB => ABTestManager.ABType_StoreAndUnlock == ABType_StoreAndUnlock.B;
 
+    /// <summary>The last case but the murders is solved.</summary>
+    public bool StoryIsTold =>
+        LevelDataKeyWithIndexPair.Values.Select(GetLevelData).LastOrDefault(data => data is { murderMark: false }) is { success: true };
+
     public bool ComicIsUnlock(string chapterID) => LevelSaveData.ComicUnlock.Contains(chapterID);
 
     public bool ComicIsShowed(string chapterID) => LevelSaveData.ComicShow.Contains(chapterID);

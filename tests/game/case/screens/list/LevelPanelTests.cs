@@ -62,6 +62,17 @@ public sealed class LevelPanelTests : IDisposable
         Assert.Equal((LevelStatus.open, false), (data.status, Card("021").markFreeze.Active));
     }
 
+    [Theory]
+    [InlineData(false, "More cases are on their way.")]
+    [InlineData(true, "The story is told.")]
+    public void The_end_of_the_list_promises_more_until_all_is_solved(bool solved, string words)
+    {
+        Open();
+        if (solved) Cases.LevelSaveData.levelDatas.ForEach(data => data.sucessTime = 90);
+        PanelGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
+        Assert.StartsWith(words, PanelGame.Find<LevelPanel>().LevelEnd.guideText.text);
+    }
+
     [Fact]
     public void A_list_that_is_opened_again_while_it_loads_is_there_once()
     {
