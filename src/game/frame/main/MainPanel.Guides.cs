@@ -61,16 +61,23 @@ public sealed partial class MainPanel
         if (TutorialManager.ShowTutorial && !TutorialManager.TutorialData.hotel_task) StartRoutine(PointAtTasks());
     }
 
-    /// <summary>Its bubble lies before the door: first she sees whom she has let in, and reads who it is.</summary>
+    /// <summary>
+    /// Its bubble lies before the door: first she sees whom she has let in, and reads who it is. Then comes the gift of the day,
+    /// which the lessons have kept back; it opens the second room.
+    /// </summary>
     private IEnumerator<Wait> PointAtTasks()
     {
         do yield return Wait.Seconds(TimeToComeIn);
-        while (Panels.HasPopup || Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+        while (IsBusy());
+        if (curSubPanel == MainSubPanel.hotel) SignInPanel.PopOnce();
+        while (IsBusy()) yield return Wait.Frame;
         var shown = TutorialManager.TutorialData;
         // Who has gone elsewhere meanwhile hears of it after the next guest.
         if (shown.hotel_task || curSubPanel != MainSubPanel.hotel) yield break;
         shown.hotel_task = true;
         TutorialManager.SaveData();
         ShowGuide(TutMode.hotel_task, taskBtn.Rect);
+
+        static bool IsBusy() => Panels.HasPopup || Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL);
     }
 }
