@@ -1,0 +1,36 @@
+using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Scripts.Frame;
+
+namespace BrassKey.Game.Case.Scripts.Levels;
+
+/// <summary>Thirty birthdays: a box with five wheels, which wants the presents in the order in which two girls grew up.</summary>
+public sealed class Level_034 : CaseScript, IActionEvent<AnyReference[]>, IActionEvent
+{
+    private const int Wheels = 5;
+
+    /// <summary>Umbrella, horse, moon, spoon, mask: from two candles to six.</summary>
+    private readonly int[] correct = [0, 3, 4, 1, 2];
+
+    private VoTrigger[] wheels = [];
+    private SceneObject? open;
+
+    private bool IsOpen => open is { Active: true };
+
+    /// <param name="five">"Mima_1" to "Mima_5", in the order of the code.</param>
+    /// <param name="openedBox">Shown when they stand right.</param>
+    [Call]
+    private void TakeWheels([Count(Wheels)] VoTrigger[] five, SceneObject openedBox)
+    {
+        (wheels, open) = (five, openedBox);
+        Array.ForEach(five, SymbolWheel.Show);
+    }
+
+    [Call]
+    private void TurnWheel([Caller] VoTrigger wheel)
+    {
+        if (IsOpen) return;
+        SymbolWheel.Turn(wheel);
+        if (open is not null && wheels.Select(each => each.stateValue).SequenceEqual(correct)) open.Active = true;
+    }
+}
