@@ -16,7 +16,6 @@ public sealed class Level_048 : CaseScript, IActionEvent<object[]>, IActionEvent
     private static readonly (int From, int To)[] Lines = [(0, 1), (1, 2), (0, 2), (0, 3)];
 
     private readonly int[] win_pwd = new int[CorrectPwd.Length];
-    private int curIndexPhoto;
     private int lineGanmelastClickIndex = NoPoint;
 
     [Call("pwd_change")]
@@ -41,14 +40,15 @@ public sealed class Level_048 : CaseScript, IActionEvent<object[]>, IActionEvent
         if (win_pwd.SequenceEqual(CorrectPwd)) solved.ShowItem();
     }
 
+    /// <summary>Goes on from the page that lies open, which may be that of a saved game.</summary>
     /// <param name="forward">0 leafs back.</param>
     [Call("check_photo")]
     private void TurnPage(int forward, SceneObject photos)
     {
         var count = photos.Children.Count;
         if (count == 0) return;
-        curIndexPhoto = (curIndexPhoto + (forward == 0 ? count - 1 : 1)) % count;
-        ShowOnly(photos, curIndexPhoto);
+        var curIndexPhoto = Math.Max(0, photos.Children.ToList().FindIndex(photo => photo.Active));
+        ShowOnly(photos, (curIndexPhoto + (forward == 0 ? count - 1 : 1)) % count);
     }
 
     [Call("update_forward")]
