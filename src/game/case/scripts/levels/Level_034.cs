@@ -29,7 +29,8 @@ public sealed class Level_034 : CaseScript, IActionEvent<AnyReference[]>, IActio
     [Call]
     private void TurnWheel([Caller] VoTrigger wheel)
     {
-        if (IsOpen) return;
+        var stillTurning = wheel.thisGraphic is { Touch: false };
+        if (IsOpen || stillTurning) return;
         SymbolWheel.Turn(wheel);
         if (open is not null && wheels.Select(each => each.stateValue).SequenceEqual(correct)) open.Active = true;
     }
