@@ -144,10 +144,9 @@ public sealed partial class MainPanel : UIPanelBase
         EventDetail.OnHide();
     }
 
-    /// <summary>Whoever decorates or serves a guest only wants to end that.</summary>
     public override bool Escape()
     {
-        if (Panels.NotificationFunc(UICommon.HOTEL_PANEL, HotelPanelMessage.EndMode) is not true) Panels.ShowPanel(UICommon.EXIT_PANEL);
+        Panels.ShowPanel(UICommon.EXIT_PANEL);
         return true;
     }
 

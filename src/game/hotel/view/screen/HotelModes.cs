@@ -65,14 +65,8 @@ public sealed class HotelModes : HotelPart
     [Hears(HotelPanelMessage.EndPlant)]
     private void EndPlant() => End(HotelMode.plant);
 
-    /// <returns>Whether there was anything to end.</returns>
     [Hears(HotelPanelMessage.EndMode)]
-    private bool EndMode()
-    {
-        var wasBusy = CurMode != HotelMode.normal;
-        ChangeMode(HotelMode.normal);
-        return wasBusy;
-    }
+    private void EndMode() => ChangeMode(HotelMode.normal);
 
     private void End(HotelMode mode)
     {
