@@ -72,7 +72,6 @@ public sealed class Level_045 : CaseScript, IActionEvent<object[]>, IActionEvent
         }
         else if (s3_pwd.Length == s3_code.Length)
         {
-            s3_pwd = "";
             ClearThree(displays);
             s3_wrong.ShowItem();
         }
@@ -81,6 +80,7 @@ public sealed class Level_045 : CaseScript, IActionEvent<object[]>, IActionEvent
     [Call("s3_clear")]
     private void ClearThree([Count(3)] TextBlend[] displays)
     {
+        s3_pwd = "";
         foreach (var display in displays) display.text = "";
     }
 

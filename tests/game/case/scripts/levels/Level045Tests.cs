@@ -65,6 +65,16 @@ public sealed class Level045Tests : IDisposable
         Assert.Equal("5", Shown);
     }
 
+    [Fact]
+    public void A_pad_that_was_cleared_forgets_its_number_too()
+    {
+        Press("s3", '8');
+        Call("s3_clear", "asks", "sign0", "sign1", "sign2");
+        foreach (var key in "309") Press("s3", key);
+        Call("s3_check_pwd", "solved", "sign0", "sign1", "sign2");
+        Assert.True(scene["solved"].Object.Active);
+    }
+
     [Theory]
     [InlineData("t6", 0, false, false)]
     [InlineData("t6", 90.5f, false, true)]
