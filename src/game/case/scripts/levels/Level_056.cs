@@ -4,7 +4,7 @@ using BrassKey.Game.Case.Scripts.Frame;
 
 namespace BrassKey.Game.Case.Scripts.Levels;
 
-/// <summary>The Night Maid: something white that hunts guests who are awake, and a cupboard with five pictures that keeps its switch.</summary>
+/// <summary>Something White: it hunts guests who are awake, and a cupboard with five pictures that keeps its switch.</summary>
 public sealed class Level_056 : CaseScript, IActionEvent<string[]>
 {
     private const int LinenRoom = 1;
