@@ -27,7 +27,7 @@ public abstract class BuyPanel : PopupPanel
     {
         if (picture is not null) detailImg.Fit(picture, MAX_SIZE);
         if (starText is not null) starText.Text = $"<sprite=0>+{stars}";
-        coinText.Text = $"<sprite=0>{new BigNum(price)}";
+        coinText.Text = Price.Text(price);
     }
 
     /// <returns>False when the coins don't suffice; nothing has changed then.</returns>

@@ -103,4 +103,10 @@ public enum HotelPanelMessage
 
     /// <summary>Asks on which floor a room is: [room id].</summary>
     FloorOf = 38,
+
+    /// <summary>Asks for the room in view whose guest wishes for something: [a service's id].</summary>
+    WhoWishesFor = 39,
+
+    /// <summary>The guest whom the player looks at has what he wished for.</summary>
+    Served = 40,
 }

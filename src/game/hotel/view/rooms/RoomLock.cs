@@ -31,7 +31,7 @@ public sealed class RoomLock : MonoBase
     public override void OnRefreshText()
     {
         nameText.text = I18n.GetText(data.NameKey);
-        coinText.Text = $"<sprite=0>{new BigNum(data.unlockCoinCost)}";
+        coinText.Text = Price.Text(data.unlockCoinCost);
         starText.Text = $"<sprite=0>+{data.starReward}";
         unlockBtnText.text = I18n.GetFormattedText("Hotel_text_serviceBuy", string.Empty);
         unlockTitleText.text = I18n.GetText("Hotel_text_buildcondition");

@@ -146,6 +146,20 @@ public sealed class HotelModes : HotelPart
         if (served is not var (room, seat)) return;
         served = null;
         Logic.GetRoomDisplay(room.ID)?.FocusThisRoom(false, seat);
+        ShowAllWishes();
+    }
+
+    /// <summary>Whoever can be read above the open shelves needn't be tapped first.</summary>
+    [Hears(HotelPanelMessage.WhoWishesFor)]
+    private RoomSaveData? WhoWishesFor(string service) => Hotel.Floors.Rooms.Select(floor => floor.curRoomSaveData)
+        .FirstOrDefault(room => room.RoomVisitorState == RoomVisitorState.demand && room.CurDemand == service && IsInView(room.ID));
+
+    private static bool IsInView(int room) => Logic.GetRoomDisplay(room)?.GetVisitorDemand()?.Rect.WorldPosition.Y is { } height
+        && height > UICommon.HOTEL_OPERATE_HEIGHT_MIN && height < Panels.RealCanvasSize.Y - UICommon.MAIN_TOP_HEIGHT;
+
+    [Hears(HotelPanelMessage.Served)]
+    private void ShowAllWishes()
+    {
         foreach (var floor in Hotel.Floors.Rooms) Logic.GetRoomDisplay(floor.ID)?.HideDemand(false);
     }
 

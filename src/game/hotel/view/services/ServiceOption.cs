@@ -14,7 +14,6 @@ public sealed class ServiceOption : ShelfOption
 
     public override void Init(ServiceData data)
     {
-        coinText.Text = $"<sprite=0>{new BigNum(data.cost)}";
         starText.Text = $"<sprite=0>+{data.starReward}";
         base.Init(data);
     }
@@ -22,8 +21,11 @@ public sealed class ServiceOption : ShelfOption
     public override void Refresh() =>
         UpdateOptionState(HotelManagers.I.HotelDataManager.ServiceIsUnlock(ServiceData.ID) ? ServiceOptionState.unlock : ServiceOptionState.@lock);
 
-    public override void OnRefreshText() =>
+    public override void OnRefreshText()
+    {
         nameText.text = I18n.GetText(state == ServiceOptionState.timecold ? "Hotel_service_text_cooling" : ServiceData.nameKey!);
+        coinText.Text = Price.Text(ServiceData.cost);
+    }
 
     /// <summary>Shows how long it still rests.</summary>
     public void SetProcess(float value, int timmer)

@@ -97,9 +97,10 @@ public sealed class ServiceOptionView : MonoBase
     {
         var (service, panels, before) = (option.ServiceData, UIPanelManager._Instance, served);
         served = null;
-        if (CurRoomSaveData is null && service == before) return;
+        var waiting = CurRoomSaveData ?? panels.NotificationFunc(UICommon.HOTEL_PANEL, HotelPanelMessage.WhoWishesFor, service.ID) as RoomSaveData;
+        if (waiting is null && service == before) return;
         if (!CanServe(service)) return;
-        if (CurRoomSaveData is not { } room)
+        if (waiting is not { } room)
         {
             Refuse(I18n.GetText("Hotel_text_nochoice"));
             return;
@@ -124,6 +125,7 @@ public sealed class ServiceOptionView : MonoBase
         {
             (CurRoomSaveData, served) = (null, service);
             Hotel.HotelLogicManager.InvokeVisitorDemand(room, option.Rect);
+            panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.Served);
         }
     }
 
