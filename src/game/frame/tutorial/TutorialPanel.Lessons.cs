@@ -107,7 +107,7 @@ public sealed partial class TutorialPanel
                 "Hotel_guide_text_step5", InRoom)),
         [TutMode.hotel_offline] = InHotel(
             new LessonStep(
-                "4_1", (panel, things) => panel.ShowEarnings(things.First),
+                "4_1", (panel, things) => panel.ShowInHotel(things.First, 100, 20),
                 "Hotel_guide_text_step14", High)) with
         {
             Learned = data => data.hotel_offline = true,
@@ -116,7 +116,7 @@ public sealed partial class TutorialPanel
             new LessonStep("5_1", (panel, things) => panel.ShowPublicity(things.First), "Hotel_guide_text_guest", High)),
         [TutMode.hotel_waiter] = InHotel(
             new LessonStep(
-                "4_2", (panel, things) => panel.Spotlight(things.First, 100 * HotelScale),
+                "4_2", (panel, things) => panel.ShowInHotel(things.First, 100),
                 "Hotel_guide_text_service", High)),
         [TutMode.hotel_enter] = InHotel(
             new LessonStep("1_1", NoMask, "Hotel_guide_text_tohotel", new LessonPlace(new Vector2(-127, 190), Direction.LowerLeft))),
@@ -128,7 +128,7 @@ public sealed partial class TutorialPanel
         [TutMode.hotel_display] = InHotel(
             new LessonStep("7_1", Hole(120), "Hotel_guide_text_gift2", BelowSideButtons),
             new LessonStep(
-                "7_2", (panel, things) => panel.Spotlight(things.First, 120 * HotelScale, new Vector2(50 * HotelScale)),
+                "7_2", (panel, things) => panel.ShowInHotel(things.First, 120, 50),
                 "Hotel_guide_text_gift3", High),
             new LessonStep("7_3", TapOnly, "Hotel_guide_text_gift4", High)),
         [TutMode.hotel_decodeEnter] = InHotel(

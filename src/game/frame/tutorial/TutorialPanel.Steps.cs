@@ -80,12 +80,19 @@ public sealed partial class TutorialPanel
         Tap(wish);
     }
 
-    private void ShowEarnings(RectTransform earnings) => Spotlight(earnings, 100 * HotelScale, new Vector2(20 * HotelScale));
+    /// <summary>Lights something of the hotel that is to be touched.</summary>
+    private void ShowInHotel(RectTransform target, float radius, float corner = 0)
+    {
+        Spotlight(target, radius * HotelScale, new Vector2(corner * HotelScale));
+        Tap(target);
+    }
 
     private void ShowPublicity(RectTransform target)
     {
+        var middle = new Vector2(0, 80);
         Spotlight(target, 140);
-        hollowMask.SetTarget(hollowMask.origin + new Vector2(0, 80), 140, 55);
+        hollowMask.SetTarget(hollowMask.origin + middle, 140, 55);
+        Tap(target.WorldPosition + middle);
     }
 
     private void LiftBubble(float height) =>
