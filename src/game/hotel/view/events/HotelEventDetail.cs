@@ -14,7 +14,7 @@ public sealed class HotelEventDetail : MonoBase
     [Authored] public Image headImg { get; set; } = null!;
     [Authored] public Label timmerText { get; set; } = null!;
 
-    /// <summary>Says that a film is wanted. The singer doesn't ask so loudly.</summary>
+    /// <summary>Says that an answer is wanted. The singer doesn't ask so loudly.</summary>
     [Authored] public SceneObject logoObj { get; set; } = null!;
     [Authored] public ButtonPro button { get; set; } = null!;
 
