@@ -64,7 +64,8 @@ public class RewardTests
         game.Host.Advance(1);
         Assert.False(StoreGame.Panels.CheckPanelShow(UICommon.MULTI_REWARD_PANEL));
         Assert.Equal(new BigNum(wallet), PropertyManager.UserGetProfit());
-        Assert.Equal(coins > 0, StoreGame.Panels.CheckPanelShow(UICommon.REWARD_PANEL));
+        // Only the film makes it another sum than the one she has read.
+        Assert.Equal(choice == "double", StoreGame.Panels.CheckPanelShow(UICommon.REWARD_PANEL));
     }
 
     [Fact]

@@ -43,8 +43,9 @@ public sealed class TipsRewardPanel : UIPanelBase
     {
         base.Show();
         var ownCounters = !data.onlyFly && data.SCENE_PANEL == UICommon.HOTEL_PANEL;
-        starObj.Active = coinObj.Active = diamondObj.Active = ownCounters;
-        apObj.Active = false;
+        foreach (var (counter, mode) in (ReadOnlySpan<(SceneObject, TipsRewardMode)>)
+                 [(coinObj, TipsRewardMode.coin), (starObj, TipsRewardMode.star), (diamondObj, TipsRewardMode.diamond), (apObj, TipsRewardMode.ap)])
+            counter.Active = ownCounters && data.mode == mode;
         coinPool ??= new ObjPool<CoinParticle>(coinTemplate);
         StartRoutine(Burst(data, coinPool));
     }

@@ -63,8 +63,13 @@ public sealed class MultiRewardPanel : RewardPopup
 
     private void Collect()
     {
-        if (curNum > 0) Pay(curNum, LevelManager.RewardSource);
-        else Close();
+        if (curNum > 0)
+        {
+            Pay(curNum, LevelManager.RewardSource);
+            LetCoinsFly(bgRect);
+        }
+
+        Close();
     }
 
     private void Double()
@@ -75,18 +80,20 @@ public sealed class MultiRewardPanel : RewardPopup
             // The film's end is told a moment later, in which the coins may have been collected.
             if (curNum <= 0) return;
             SDKManager.OnEvent_Adjust(ServiceSettings.Current.Token("multi_reward"));
-            Pay(curNum * 2, Offer.AdID);
+            var coins = Pay(curNum * 2, Offer.AdID);
+            Close();
+            // Only the film has made it another sum than the one that she has read.
+            UIPanelManager._Instance.EnqueueRewardPop(IncentiveType.coin, GoodsEnum.none, coins);
         });
     }
 
-    private void Pay(int amount, string key)
+    private BigNum Pay(int amount, string key)
     {
         curNum = 0;
         var coins = new BigNum(amount);
         PropertyManager.UserAddProfit(coins, true);
         LevelManager.Instance.SaveLevelDatas();
-        Close();
-        UIPanelManager._Instance.EnqueueRewardPop(IncentiveType.coin, GoodsEnum.none, coins);
         StoreManager.ProfitDataEventAdd(coins, LevelRewardType.coin, key, null, lvKey);
+        return coins;
     }
 }

@@ -10,9 +10,6 @@ public sealed class RewardPanel : RewardPopup
 
     private RewardPopData rewardPopData;
 
-    /// <summary>How many rewards of coins are still on their way to the counter.</summary>
-    private int flying;
-
     /// <summary>Holds the pictures that aren't shown.</summary>
     [Authored] public RectTransform tempTran { get; set; } = null!;
     [Authored] public Image logoImg { get; set; } = null!;
@@ -72,29 +69,11 @@ public sealed class RewardPanel : RewardPopup
     private void Collect()
     {
         var callBack = rewardPopData.callBack;
-        if (rewardPopData.type == IncentiveType.coin) LetCoinsFly();
+        if (rewardPopData.type == IncentiveType.coin) LetCoinsFly(gizmos.logo.Rect);
         Close();
         callBack?.Invoke();
         // The callback may have brought the next reward itself.
         if (!UIPanelManager._Instance.CheckPanelShow(_PanelName)) UIPanelManager._Instance.DequeueRewardPop();
-    }
-
-    private void LetCoinsFly()
-    {
-        var panels = UIPanelManager._Instance;
-        flying++;
-        panels.ShowTipsReward(new TipsRewardData
-        {
-            mode = TipsRewardMode.coin,
-            oriPos = gizmos.logo.Rect.WorldPosition,
-            SCENE_PANEL = UICommon.HOTEL_PANEL,
-            onlyFly = panels.CheckPanelShow(UICommon.MAIN_PANEL),
-            callBack = () =>
-            {
-                if (--flying == 0) panels.HidePanel(UICommon.TIPS_REWARD_PANEL);
-            },
-        });
-        AudioManager.PlayCollectCoin();
     }
 
     private string? Message() => rewardPopData.type switch

@@ -5,6 +5,9 @@ public abstract class RewardPopup : PopupPanel
 {
     private Tween? bgTweener;
 
+    /// <summary>How many rewards of coins are still on their way to the counter.</summary>
+    private int flying;
+
     /// <summary>The light.</summary>
     [Authored] public RectTransform bgRect { get; set; } = null!;
 
@@ -13,6 +16,24 @@ public abstract class RewardPopup : PopupPanel
     [Authored] public TextBlend guideText { get; set; } = null!;
 
     protected void TurnLight() => bgTweener = Halo.Spin(bgRect, bgTweener);
+
+    protected void LetCoinsFly(RectTransform from)
+    {
+        var panels = UIPanelManager._Instance;
+        flying++;
+        panels.ShowTipsReward(new TipsRewardData
+        {
+            mode = TipsRewardMode.coin,
+            oriPos = from.WorldPosition,
+            SCENE_PANEL = UICommon.HOTEL_PANEL,
+            onlyFly = panels.CheckPanelShow(UICommon.MAIN_PANEL),
+            callBack = () =>
+            {
+                if (--flying == 0) panels.HidePanel(UICommon.TIPS_REWARD_PANEL);
+            },
+        });
+        AudioManager.PlayCollectCoin();
+    }
 
     /// <summary>Puts the plate round the message.</summary>
     protected void FitMessage(float margin)
