@@ -29,7 +29,8 @@ public sealed class LevelEnd : MonoBase
 
     public override void OnRefreshText()
     {
-        guideText.text = I18n.GetText(LevelManager.Instance.StoryIsTold ? "Case_text_told" : "Case_text_fallinlove");
+        var cases = LevelManager.Instance;
+        guideText.text = I18n.GetText(cases.StoryIsTold ? "Case_text_told" : cases.LastChapterIsReached ? "Case_text_lastchapter" : "Case_text_fallinlove");
         guideText.SetLayout(horizontal: false);
         textBg.Height = guideText.preferredHeight + TEXT_OFF_HEIGHT;
         moreText.text = I18n.GetText("Case_text_moregame");

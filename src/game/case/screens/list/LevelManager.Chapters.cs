@@ -12,6 +12,9 @@ public sealed partial class LevelManager
     public bool StoryIsTold =>
         LevelDataKeyWithIndexPair.Values.Select(GetLevelData).LastOrDefault(data => data is { murderMark: false }) is { success: true };
 
+    /// <summary>Nothing comes after the chapter that the player has reached.</summary>
+    public bool LastChapterIsReached => ChapterList.Count > 0 && ComicIsUnlock(ChapterList[^1]);
+
     public bool ComicIsUnlock(string chapterID) => LevelSaveData.ComicUnlock.Contains(chapterID);
 
     public bool ComicIsShowed(string chapterID) => LevelSaveData.ComicShow.Contains(chapterID);

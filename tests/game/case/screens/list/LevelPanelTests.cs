@@ -63,12 +63,13 @@ public sealed class LevelPanelTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, "More cases are on their way.")]
-    [InlineData(true, "The story is told.")]
-    public void The_end_of_the_list_promises_more_until_all_is_solved(bool solved, string words)
+    [InlineData("05", "More cases are on their way.")]
+    [InlineData("06", "This is the last chapter.")]
+    [InlineData("07", "The story is told.")]
+    public void The_end_of_the_list_promises_more_until_the_last_chapter_is_reached(string chapter, string words)
     {
         Open();
-        if (solved) Cases.LevelSaveData.levelDatas.ForEach(data => data.sucessTime = 90);
+        Cases.LevelSaveData.levelDatas.ForEach(data => data.sucessTime = string.CompareOrdinal(data.chapterID, chapter) < 0 ? 90 : 0);
         PanelGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
         Assert.StartsWith(words, PanelGame.Find<LevelPanel>().LevelEnd.guideText.text);
     }
