@@ -34,6 +34,8 @@ public sealed class TargetCtrl : MonoCtrlBase
     /// <summary>The motion that is being played.</summary>
     public string? Playing => zhentan.Puppet.Playing;
 
+    public PuppetData? Outfit => zhentan.Data;
+
     public void Init()
     {
         Object.Tag = DecodeCommon.DETECTIVE_TAG;

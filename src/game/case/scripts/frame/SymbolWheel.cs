@@ -15,8 +15,13 @@ public static class SymbolWheel
     {
         // It may have been left in the middle of a turn.
         wheel.ChangeRaycast(true);
-        if (Face(wheel) is { } face) Put(face, wheel.stateValue / (float)Signs);
+        if (Face(wheel) is { } face) Show(face, wheel.stateValue);
     }
+
+    public static void Show(RawImage face, int sign) => Put(face, sign / (float)Signs);
+
+    /// <summary>The frame round its picture takes taps even then.</summary>
+    public static bool IsTurning(VoTrigger wheel) => wheel.thisGraphic is { Touch: false };
 
     /// <summary>Goes on to the next sign. The state is there at once, the picture follows, and takes no taps meanwhile.</summary>
     public static void Turn(VoTrigger wheel)

@@ -29,8 +29,7 @@ public sealed class Level_034 : CaseScript, IActionEvent<AnyReference[]>, IActio
     [Call]
     private void TurnWheel([Caller] VoTrigger wheel)
     {
-        var stillTurning = wheel.thisGraphic is { Touch: false };
-        if (IsOpen || stillTurning) return;
+        if (IsOpen || SymbolWheel.IsTurning(wheel)) return;
         SymbolWheel.Turn(wheel);
         if (open is not null && wheels.Select(each => each.stateValue).SequenceEqual(correct)) open.Active = true;
     }

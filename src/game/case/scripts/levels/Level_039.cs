@@ -9,11 +9,17 @@ public sealed class Level_039 : CaseScript, IActionEvent<object[]>, IActionEvent
 {
     private const int Wheels = 5;
 
-    /// <summary>Umbrella, spoon, mask, horse, moon: what the key reads from its ring to its tip.</summary>
-    private readonly int[] mimaCorrect = [0, 1, 2, 3, 4];
+    /// <summary>Umbrella, spoon, mask, horse, moon: what the key reads from its ring to its tip. The wheels have another order.</summary>
+    private readonly int[] mimaCorrect = [2, 4, 0, 3, 1];
 
     private VoTrigger[] mimaList = [];
     private VoTrigger? mimaCompleteCb;
+
+    /// <summary>The same wheels, as they are seen on the door from the room.</summary>
+    [Group, Count(Wheels)] private RawImage[] doorSigns = [];
+
+    /// <summary>The detective at the table, in what she wears on this day.</summary>
+    [Group] private Skeleton feastZita = null!;
 
     /// <param name="solved">Shown when the wheels stand right.</param>
     /// <param name="wheels">In the order of the code.</param>
@@ -22,16 +28,28 @@ public sealed class Level_039 : CaseScript, IActionEvent<object[]>, IActionEvent
     {
         (mimaCompleteCb, mimaList) = (solved, wheels);
         Array.ForEach(wheels, SymbolWheel.Show);
+        ShowOnDoor();
     }
 
     [Call("t2Mima")]
     private void TurnWheel(VoTrigger wheel)
     {
+        if (SymbolWheel.IsTurning(wheel)) return;
         SymbolWheel.Turn(wheel);
+        ShowOnDoor();
         if (mimaList.Select(each => each.stateValue).SequenceEqual(mimaCorrect)) mimaCompleteCb?.ShowItem();
+    }
+
+    private void ShowOnDoor()
+    {
+        foreach (var (wheel, sign) in mimaList.Zip(doorSigns)) SymbolWheel.Show(sign, wheel.stateValue);
     }
 
     /// <summary>From the moment the bell rings, and again for whoever comes back after it.</summary>
     [Call("finale")]
-    private void PlayFinale() => AudioManager.PlayBGM(AudioCommon.Finale);
+    private void PlayFinale()
+    {
+        AudioManager.PlayBGM(AudioCommon.Finale);
+        feastZita.Data = Detective.Outfit;
+    }
 }
