@@ -63,7 +63,7 @@ public sealed partial class InterrogatePanel : UIPanelBase
 
     public override void UpdateText()
     {
-        nextText.text = I18n.GetText("Case_text_nextcase");
+        nextText.text = I18n.GetText("Case_text_nextmurder");
         winGuideText.text = ClueTexts.Of("Level_win_guide_interrogate");
         ShowChoice();
     }
