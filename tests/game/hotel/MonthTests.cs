@@ -1,6 +1,9 @@
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Variants;
+using BrassKey.Game.Frame.Wallet;
+using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.Tables;
+using BrassKey.Game.Hotel.Sim.Tasks;
 using static BrassKey.Game.Tests.Hotel.HotelGame;
 
 namespace BrassKey.Game.Tests.Hotel;
@@ -25,14 +28,24 @@ public sealed class MonthTests
         TutorialManager.TutorialData.hotel_waiter = true;
         var player = new EveningPlayer(game, seed: 1);
         player.Begin();
-        var reached = new Dictionary<int, int>();
+        // Evenings that bring coins and stars alone; most have more to tell.
+        var (reached, dull, known) = (new Dictionary<int, int>(), new List<int>(), News());
         for (var day = 1; Data.OpenRoom.Count < rooms && day <= curve[^1].Day * 1.2; day++)
         {
             player.PlayEvening(day);
             for (var room = 1; room <= Data.OpenRoom.Count; room++) reached.TryAdd(room, day);
+            var news = News();
+            if (news == known) dull.Add(day);
+            known = news;
         }
 
         Assert.All(curve, goal => Assert.InRange(reached.GetValueOrDefault(goal.Rooms, int.MaxValue), goal.Day / 1.2, goal.Day * 1.2));
+        Assert.InRange(dull.Count, 0, curve[^1].Day / 5);
         Assert.Empty(game.Failures);
     }
+
+    /// <summary>Rooms, star levels, services, looks, and tasks that the player hasn't had before.</summary>
+    private static int News() =>
+        Data.OpenRoom.Count + PropertyManager.UserStarLv() + Data.UnlockData.ServiceIDS.Count + TaskManager.TaskSaveData.FDisplayList.Count
+        + HotelManagers.I.HotelResources.TaskDataList!.Where(TaskManager.RewardCompleted).DistinctBy(task => task.name).Count();
 }
