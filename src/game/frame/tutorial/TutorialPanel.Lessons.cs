@@ -13,6 +13,8 @@ public sealed partial class TutorialPanel
     private static readonly LessonPlace AboveBanner = AtRight(40) with { IsAboveBanner = true };
     private static readonly LessonPlace InRoom = AtRight(250);
     private static readonly LessonPlace High = AtRight(1080);
+    /// <summary>The map is announced by a notice as well.</summary>
+    private static readonly LessonPlace BelowNotice = AtLeft(620);
     private static readonly LessonPlace BelowSideButtons = AtRight(720);
     private static readonly LessonPlace AboveOption = High with { Pointer = Direction.LowerRight };
 
@@ -35,7 +37,7 @@ public sealed partial class TutorialPanel
             new LessonStep("6_3", (panel, _) => panel.ShowTip(panel.things.Third))) with { Report = EventManager.TutorialShow_level_2 },
         [TutMode.openMap] = InCase(
             data => data.decodeLevel_map = true,
-            new LessonStep("12_1", Hole(100), "Case_guide_text_map", AtLeft(900))),
+            new LessonStep("12_1", Hole(100), "Case_guide_text_map", BelowNotice)),
         [TutMode.capture] = InCase(
             data => data.decodeLevel_capture = true,
             new LessonStep("7_1", Hole(150), "Case_guide_murder_text_step1", AboveBanner)) with { CanSkip = true },
