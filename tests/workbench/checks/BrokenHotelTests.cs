@@ -16,6 +16,10 @@ public sealed class BrokenHotelTests : IDisposable
     [InlineData("RoomData", "[{\"ID\": 100002, \"displayID\": 1, \"unlockCoinCost\": 1234}]", "the first room has to be 100001")]
     [InlineData("RoomData", "[{\"ID\": 100001, \"displayID\": 1, \"unlockCoinCost\": 1234}]", "the price 1234")]
     [InlineData("TaskData", "[{\"id\": 1, \"condition\": {\"roomUnlock\": 99}}]", "task 1 asks for 99 of")]
+    [InlineData("TaskData", "[{\"id\": 1}, {\"id\": 1}]", "2 tasks are number 1")]
+    [InlineData("ServicesData", "[{\"ID\": \"water\", \"type\": \"cook\", \"unlockLevel\": 1, \"cost\": 5}]", "\"water\" costs 5 to learn")]
+    [InlineData("ServicesData", "[{\"ID\": \"water\", \"type\": \"cook\"}]", "the first guests ask for \"water\"")]
+    [InlineData("HotelEventData", "[{\"id\": 2, \"type\": \"speed\", \"value\": {\"coolDown\": [1, 2], \"incomeMultiple\": 2}}]", "offer 2 promises double")]
     public void The_check_says_what_is_wrong(string table, string rows, string complaint)
     {
         File.WriteAllText(Path.Combine(folder, "table.json"), rows);

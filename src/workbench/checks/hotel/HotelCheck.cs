@@ -1,5 +1,6 @@
 using System.Text.Json;
 using BrassKey.Engine.Assets;
+using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.Tables;
 
@@ -11,6 +12,9 @@ public static class HotelCheck
     /// <summary>What every player owns when the hotel opens.</summary>
     private const int FirstCoins = 1240;
 
+    /// <summary>The part of what a minute of play brings that a minute away may bring.</summary>
+    private const double MostAway = 0.03;
+
     /// <summary>Stars also come from guests and tasks, but not many more than can be bought.</summary>
     private const double MostStars = 1.35;
 
@@ -19,6 +23,7 @@ public static class HotelCheck
         let tables = Read(library, folder)
         where tables is not null
         from complaint in FirstRoom(tables).Concat(Levels(tables)).Concat(Guests(tables)).Concat(Rooms(tables)).Concat(Payments(tables)).Concat(Tasks(tables))
+            .Concat(tables.HasPlant ? PlantCheck.Run(tables) : Lessons(tables))
         select $"{folder}: {complaint}";
 
     /// <returns>Null when a table can't be read, which is a mistake of its own.</returns>
@@ -45,6 +50,19 @@ public static class HotelCheck
             yield return $"room {kitchen.ID} has to be free: who has spent everything when the store is empty earns nothing without it.";
     }
 
+    /// <summary>What the player can be asked to learn. Whoever can't pay for it while every guest waits for it earns nothing any more.</summary>
+    private static IEnumerable<string> Lessons(HotelTables tables)
+    {
+        for (var level = 1; level < tables.Stars.Length; level++)
+        {
+            var known = tables.Wishes(level - 1).ToList();
+            var rooms = level == 1 ? 0 : tables.Rooms.Count(room => room.roomType is RoomType.normal or RoomType.plus && room.unlockLevelLimit < level);
+            var most = rooms * known.Sum(wish => wish.profit);
+            foreach (var wish in tables.Wishes(level).Except(known).Where(wish => wish.cost > most))
+                yield return $"\"{wish.ID}\" costs {wish.cost} to learn, and every guest may wait for it before more than {most} are earned.";
+        }
+    }
+
     private static IEnumerable<string> Levels(HotelTables tables)
     {
         var last = tables.Stars.Length - 1;
@@ -65,6 +83,7 @@ public static class HotelCheck
 
     private static IEnumerable<string> Guests(HotelTables tables)
     {
+        foreach (var wish in tables.Wishes(0).Where(wish => wish.ID != HotelCommon.SERVICE_DEFAULT_UNLOCK[0])) yield return $"the first guests ask for \"{wish.ID}\", which nobody has shown the player.";
         foreach (var pool in tables.Pools.Where(pool => pool.id < 1 || pool.operate < 1 || pool.visitors.Count == 0 || !tables.Pools.Any(next => next.id == pool.tarID)))
             yield return $"pool {pool.id} needs guests, a draw and a next pool.";
         foreach (var id in new[] { HotelCommon.VISITOR_BEGIN_ID }.Concat(tables.Visitors.Select(guest => guest.ID)).Distinct().Where(id => !tables.Faces.Any(face => face.ID == id)))
@@ -85,6 +104,7 @@ public static class HotelCheck
             if (room.unlockTimeCold >= HotelCommon.SecondPerHour) yield return $"room {room.ID} is built for an hour, and the clock shows none.";
             foreach (var price in room.furnitures.Select(place => place.FCoinCost).Append(room.unlockCoinCost).Where(price => !IsRound(price))) yield return $"room {room.ID} has the price {price}, of which its tag shows three digits.";
             if (HotelCommon.IsSeat(room.roomType, FurnitureType.none) && (room.furnitures.Count == 0 || room.furnitures[0].FCoinCost > 0)) yield return $"the first place of room {room.ID} has to be free.";
+            if (DrawnPlaces(room.roomType) is { } places && room.furnitures.Count != places) yield return $"room {room.ID} has {room.furnitures.Count} places, and {places} are drawn.";
             if (room.furnitures.Any(place => place.furnitureType == FurnitureType.stair) && room.roomType != RoomType.plus) yield return $"room {room.ID} lists a stair, which comes by itself.";
             var look = Array.Find(tables.Pictures, look => look.ID == room.displayID);
             if (look is null
@@ -95,16 +115,38 @@ public static class HotelCheck
         }
 
         foreach (var id in tables.Looks.Select(look => look.ID).Concat(HotelCommon.FURNITURE_DEFAULT_UNLOCK).Distinct().Where(id => !tables.Furniture.Contains(id))) yield return $"the furniture \"{id}\" isn't described.";
+        foreach (var id in Common.FURNITURE_SUITS.Values.SelectMany(suit => suit).Where(id => !tables.Looks.Any(look => look.ID == id))) yield return $"the store sells \"{id}\", and nobody can put it up.";
     }
+
+    private static int? DrawnPlaces(RoomType room) => room switch
+    {
+        RoomType.normal => 8,
+        RoomType.plus => 11,
+        RoomType.spa => 3,
+        RoomType.gym => 5,
+        _ => null,
+    };
 
     private static IEnumerable<string> Payments(HotelTables tables)
     {
         foreach (var service in tables.Services.Where(service => service.profit % HotelCommon.COIN_COUNT_MAX_SERVICE != 0)) yield return $"\"{service.ID}\" pays {service.profit}, which {HotelCommon.COIN_COUNT_MAX_SERVICE} bubbles can't share.";
+        foreach (var service in tables.Services.Where(service => !IsRound(service.cost))) yield return $"\"{service.ID}\" has the price {service.cost}, of which its tag shows three digits.";
+        foreach (var offer in tables.Offers)
+        {
+            var value = offer.value;
+            if (value.coolDown is not [var least, var most] || least >= most || Math.Max(most, Math.Max(value.leaveTime, value.duration)) >= HotelCommon.SecondPerHour) yield return $"offer {offer.id} needs a pause between two numbers, and times below an hour.";
+            if (offer.type == HotelEventType.speed && value.incomeMultiple != 1) yield return $"offer {offer.id} promises double income: let it add 1.";
+        }
+
+        var away = tables.Rooms.Sum(room => room.coinReward) * tables.Stars[^1].profitMultiple * (1 + tables.Waiters.Sum(waiter => waiter.offlineMultiple.FirstOrDefault()));
+        var play = 60.0 / tables.WishSeconds * tables.Wishes(tables.Stars.Length - 1).Select(wish => wish.profit).DefaultIfEmpty().Average();
+        if (away > play * MostAway) yield return $"a minute away brings {away:0} coins and a minute of play {play:0}: nobody would play any more.";
         foreach (var waiter in tables.Waiters.Where(waiter => Math.Max(waiter.workTime, waiter.restTime) >= HotelCommon.SecondPerHour || waiter.offlineMultiple.Length != 3)) yield return $"waiter {waiter.id} needs times below an hour and three bonuses.";
     }
 
     private static IEnumerable<string> Tasks(HotelTables tables)
     {
+        foreach (var id in tables.Tasks.CountBy(task => task.id).Where(id => id.Value > 1)) yield return $"{id.Value} tasks are number {id.Key}: whoever is paid for one never sees the others.";
         foreach (var task in tables.Tasks)
         {
             if (task.reward.Count == 0) yield return $"task {task.id} has no reward, so that the next one never comes.";

@@ -33,6 +33,11 @@ internal sealed class HotelTables(AssetLibrary library, string folder)
 
     public NPCDisplayData[] Workers { get; } = Rows<NPCDisplayData>(library, folder);
 
+    public HotelEventData[] Offers { get; } = Rows<HotelEventData>(library, folder);
+
+    /// <summary>The shortest time between two wishes.</summary>
+    public int WishSeconds { get; } = Read<MiscellaneousData>(library, folder)?.demand.timeCold.LastOrDefault() ?? 0;
+
     public HashSet<string> Furniture { get; } = [.. Rows<FurnitureDisplayData>(library, folder).Select(piece => piece.ID)];
 
     public bool HasPlant => Rooms.Any(room => room.roomType == RoomType.plant);
@@ -51,10 +56,14 @@ internal sealed class HotelTables(AssetLibrary library, string folder)
         }
     }
 
-    private static T[] Rows<T>(AssetLibrary library, string folder)
+    private static T[] Rows<T>(AssetLibrary library, string folder) => Read<T, T[]>(library, folder) ?? [];
+
+    private static T? Read<T>(AssetLibrary library, string folder) => Read<T, T>(library, folder);
+
+    private static TTable? Read<T, TTable>(AssetLibrary library, string folder)
     {
         var key = folder + typeof(T).GetCustomAttribute<HotelTableAttribute>()!.File;
         var entry = library.Content.Entries.FirstOrDefault(entry => entry.Key == key) ?? throw new JsonException($"{key} isn't there.");
-        return Json.Read<T[]>(File.ReadAllText(entry.File)) ?? [];
+        return Json.Read<TTable>(File.ReadAllText(entry.File));
     }
 }
