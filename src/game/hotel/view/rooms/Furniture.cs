@@ -31,6 +31,9 @@ public sealed partial class Furniture : MonoBase
     [Authored] public int FuncIndex { get; set; }
     [Authored] public Image[] images { get; set; } = [];
 
+    /// <summary>A lamp's light, on all that stands behind it.</summary>
+    [Authored] public SceneObject? glow { get; set; }
+
     // Where a guest uses it, sits down on it, or dances.
     [Authored] public RectTransform? manAnchor { get; set; }
     [Authored] public RectTransform? manSitAnchor { get; set; }
@@ -97,6 +100,7 @@ public sealed partial class Furniture : MonoBase
     {
         for (var layer = 0; layer < images.Length; layer++)
             images[layer].Object.Active = isShown && !isCovered && images[layer].Sprite is not null && !(furnitureType == FurnitureType.bed && layer == Asleep);
+        if (glow is not null) glow.Active = isShown;
         if (skeleton is not null) skeleton.Object.Active = false;
     }
 }
