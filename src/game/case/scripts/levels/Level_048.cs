@@ -9,6 +9,9 @@ public sealed class Level_048 : CaseScript, IActionEvent<object[]>, IActionEvent
 {
     private const int NoPoint = -1;
 
+    /// <summary>How near to a nail's middle a finger that draws has to pass.</summary>
+    private const float NailReach = 60;
+
     /// <summary>Who looks up in the album, page by page: Benno, Kolb, Marga, Nilo.</summary>
     private static readonly int[] CorrectPwd = [2, 4, 3, 5];
 
@@ -17,6 +20,20 @@ public sealed class Level_048 : CaseScript, IActionEvent<object[]>, IActionEvent
 
     private readonly int[] win_pwd = new int[CorrectPwd.Length];
     private int lineGanmelastClickIndex = NoPoint;
+
+    /// <summary>The points of the sign.</summary>
+    [Group, Count(4)] private VoTrigger[] nails = [];
+
+    /// <summary>The sign can be drawn as well: a finger touches each nail that it passes.</summary>
+    public override void OnDrag(PointerEvent eventData)
+    {
+        base.OnDrag(eventData);
+        var passed = Array.FindIndex(nails, nail => Vector2.Distance(nail.Rect.WorldPosition, eventData.Position) < NailReach);
+        if (passed == NoPoint || passed == lineGanmelastClickIndex) return;
+        if (nails[passed] is not { Object.ActiveInTree: true, thisGraphic.Touch: true } nail) return;
+        nail.CheckAction_PressDown();
+        nail.CheckAction_PressUp();
+    }
 
     [Call("pwd_change")]
     private void TurnWheel([Caller] VoTrigger turned, int number, SceneObject wheel)
