@@ -40,7 +40,9 @@ internal static class ClockworkEffects
             sketch.Add(sound, 0.25 + note.Start, 0.9, 0.15);
         }
 
-        return sketch.Add(Matter.Crackle(3.9, 110, 1800, 4200, 0.35, sketch.Random)).Add(Matter.Click(700, 0.5, sketch.Random), 4).Finish(0.4);
+        // The groove is heard before the tune begins, and as long as it takes the needle to get out of it.
+        return sketch.Add(Matter.Crackle(3.9, 110, 1800, 4200, 0.35, sketch.Random)).Add(Matter.Click(700, 0.5, sketch.Random), 4)
+            .Add(Matter.Rustle(4.8, 2600, 2600, 0.12, sketch.Random)).Finish(0.4);
     }
 
     /// <summary>The drum's teeth, one for each note and each gap.</summary>

@@ -67,11 +67,11 @@ internal static class LivingEffects
             .Finish(0.6);
     }
 
-    /// <summary>Sixteen guests, each with a rhythm of their own.</summary>
+    /// <summary>A full row of guests, each with a rhythm of their own. None claps much harder than the others, or he alone would be heard.</summary>
     public static Tape Applause()
     {
         var sketch = new Sketch();
-        for (var guest = 0; guest < 16; guest++)
+        for (var guest = 0; guest < 40; guest++)
         {
             var hands = 700 + 900 * sketch.Random.NextDouble();
             var pace = 0.2 + 0.07 * sketch.Random.NextDouble();
@@ -79,7 +79,7 @@ internal static class LivingEffects
             var when = 0.3 * sketch.Random.NextDouble();
             while (when < last)
             {
-                sketch.Add(Clap(hands, 0.4 + 0.5 * sketch.Random.NextDouble(), sketch.Random), when, 0.4, 0.4);
+                sketch.Add(Clap(hands, 0.5 + 0.2 * sketch.Random.NextDouble(), sketch.Random), when, 0.4, 0.4);
                 when += pace * (0.9 + 0.2 * sketch.Random.NextDouble());
             }
         }
