@@ -98,7 +98,7 @@ public sealed class ServiceOptionView : MonoBase
         var (service, panels, before) = (option.ServiceData, UIPanelManager._Instance, served);
         served = null;
         var waiting = CurRoomSaveData ?? panels.NotificationFunc(UICommon.HOTEL_PANEL, HotelPanelMessage.WhoWishesFor, service.ID) as RoomSaveData;
-        if (waiting is null && service == before) return;
+        if (CurRoomSaveData is null && service == before && (waiting is null || Hotel.HotelDataManager.ServicesTimeCold(service.ID))) return;
         if (!CanServe(service)) return;
         if (waiting is not { } room)
         {
