@@ -23,14 +23,15 @@ public static class SymbolWheel
     /// <summary>The frame round its picture takes taps even then.</summary>
     public static bool IsTurning(VoTrigger wheel) => wheel.thisGraphic is { Touch: false };
 
-    /// <summary>Goes on to the next sign. The state is there at once, the picture follows, and takes no taps meanwhile.</summary>
-    public static void Turn(VoTrigger wheel)
+    /// <summary>Goes on to the next sign, or back to the last. The state is there at once, the picture follows, and takes no taps meanwhile.</summary>
+    public static void Turn(VoTrigger wheel, bool back = false)
     {
-        wheel.stateValue = (wheel.stateValue + 1) % Signs;
+        var step = back ? -1 : 1;
+        wheel.stateValue = (wheel.stateValue + step + Signs) % Signs;
         if (Face(wheel) is not { } face) return;
         wheel.ChangeRaycast(false);
         var from = face.UvOffset.Y;
-        Tween.Value(wheel.Object, from, from + (1f / Signs), TurnTime, place => Put(face, place)).OnComplete(() => Show(wheel));
+        Tween.Value(wheel.Object, from, from + (step / (float)Signs), TurnTime, place => Put(face, place)).OnComplete(() => Show(wheel));
     }
 
     private static RawImage? Face(VoTrigger wheel) => wheel.Object.Get<RawImage>();

@@ -32,10 +32,15 @@ public sealed class Level_039 : CaseScript, IActionEvent<object[]>, IActionEvent
     }
 
     [Call("t2Mima")]
-    private void TurnWheel(VoTrigger wheel)
+    private void TurnOn(VoTrigger wheel) => TurnWheel(wheel, back: false);
+
+    [Call("t2Back")]
+    private void TurnBack(VoTrigger wheel) => TurnWheel(wheel, back: true);
+
+    private void TurnWheel(VoTrigger wheel, bool back)
     {
         if (SymbolWheel.IsTurning(wheel)) return;
-        SymbolWheel.Turn(wheel);
+        SymbolWheel.Turn(wheel, back);
         ShowOnDoor();
         if (mimaList.Select(each => each.stateValue).SequenceEqual(mimaCorrect)) mimaCompleteCb?.ShowItem();
     }
