@@ -8,7 +8,6 @@ using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Run;
 using BrassKey.Engine.Storage;
 using BrassKey.Engine.Templates;
-using BrassKey.Engine.Text;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Saves;
 using BrassKey.Workbench.Checks.Cases;
@@ -36,8 +35,7 @@ public static partial class ContentCheck
             .Concat(HotelCheck.Run(library))
             .Concat(Drawings(library))
             .Concat(Puppets(library))
-            .Concat(Texts(content.Root))
-            .Concat(UsedTexts(content.Root))
+            .Concat(TextCheck.Run(content.Root))
             .Concat(CaseFolder.In(content.Root).Select(item => item.Path).Prepend(Path.Combine(content.Root, "sounds")).SelectMany(SoundCheck.Folder));
     }
 
@@ -115,52 +113,4 @@ public static partial class ContentCheck
             else foreach (var problem in puppet.Problems) yield return problem;
         }
     }
-
-    private static IEnumerable<string> Texts(string root)
-    {
-        var fonts = GameRun.Current.Need<FontLibrary>();
-        var folders = CaseFolder.In(root).Select(item => item.Texts).Append(Path.Combine(root, "cast", "texts")).Where(Directory.Exists).Prepend(Path.Combine(root, "texts"));
-        foreach (var file in folders.SelectMany(folder => Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories)))
-        {
-            var shown = Path.GetRelativePath(root, file);
-            var texts = TextFile.Read(file);
-            foreach (var problem in texts.Problems) yield return problem;
-            var language = Path.GetFileNameWithoutExtension(file);
-            foreach (var (id, text) in texts.Texts)
-            {
-                var missing = fonts.Missing(text.Replace("\n", " ", StringComparison.Ordinal));
-                if (missing.Length > 0) yield return $"{shown}: {id} has characters that no font shows: {missing}";
-                if (language == "Thai" && LongThai().IsMatch(text)) yield return $"{shown}: {id} has Thai words without the marks (U+200B) at which lines break.";
-            }
-        }
-
-        var packer = new TextPacker(Path.Combine(root, "texts", "main", "languages.txt"));
-        using var output = new TemporaryFolder();
-        packer.PackMain(Path.Combine(root, "texts", "main"), output.Path);
-        foreach (var problem in packer.Problems.Where(problem => !problem.Contains("stay English", StringComparison.Ordinal))) yield return problem;
-    }
-
-    /// <summary>Thai that runs on for longer than any word has lost its marks.</summary>
-    [GeneratedRegex("[\\u0E01-\\u0E4E]{23,}")]
-    private static partial Regex LongThai();
-
-    /// <summary>The ids that the code asks for, wherever the source lies beside the content.</summary>
-    private static IEnumerable<string> UsedTexts(string root)
-    {
-        var source = Path.Combine(root, "..", "src", "game");
-        if (!Directory.Exists(source)) yield break;
-        var known = TextFile.Read(Path.Combine(root, "texts", "main", "English.txt")).Texts;
-        foreach (var file in Directory.EnumerateFiles(source, "*.cs", SearchOption.AllDirectories))
-        {
-            foreach (Match use in TextUse().Matches(File.ReadAllText(file)))
-            {
-                var id = use.Groups[1].Value + use.Groups[2].Value;
-                if (!known.ContainsKey(id)) yield return $"{Path.GetFileName(file)} shows the text \"{id}\", which nobody has written.";
-            }
-        }
-    }
-
-    // A second argument is another table's name, except for texts with places to fill.
-    [GeneratedRegex("""I18n\.(?:Get(?:Text|TextOrNull)\("([^"]+)"\)|GetFormattedText\("([^"]+)"[,)])""")]
-    private static partial Regex TextUse();
 }
