@@ -73,10 +73,16 @@ public sealed partial class HotelLogicManager
         Turn(BaseHallVisitorType.pause, BaseHallVisitorType.pause_to_idle);
     }
 
-    /// <summary>Nobody stays next door to himself, as long as the pool knows somebody else.</summary>
+    /// <summary>
+    /// Nobody meets himself in the house or before its door, as long as the pool knows somebody else. A guest of honour has a
+    /// pool of his own: while he is around, somebody whom the player has met comes instead.
+    /// </summary>
     private int DrawFromPool(VisitorPoolSaveData pool)
     {
-        Predicate<int>[] wanted = [IsFirstStranger, id => !IsHere(id), _ => true];
+        if (pool.Pool.TrueForAll(IsAround) && Data.UnlockData.VisitorIDS.FindAll(met => !IsAround(met)) is { Count: > 0 } away)
+            return away[Dice.Current.Range(0, away.Count)];
+
+        Predicate<int>[] wanted = [IsFirstStranger, id => !IsAround(id), id => !IsHere(id), _ => true];
         var suits = wanted.First(pool.Pool.Exists);
         int id;
         do id = pool.Pool[Utils.RandomNum(pool.cache, pool.Pool.Count, 0)];
@@ -88,6 +94,8 @@ public sealed partial class HotelLogicManager
     private bool IsFirstStranger(int guest) => !TutorialManager.TutorialData.hotel_offline && !Data.VisitorIsUnlock(guest) && !IsHere(guest);
 
     private bool IsHere(int guest) => baseHallVisitorCache.Contains(guest) || LivesHere(guest);
+
+    private bool IsAround(int guest) => IsHere(guest) || VisitorCommandPair.Keys.Any(visitor => visitor.ID == guest);
 
     private bool LivesHere(int guest) => Data.RoomSaveDataPair.Values.Any(room => room.Guests().Contains(guest));
 

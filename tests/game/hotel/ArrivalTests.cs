@@ -1,0 +1,30 @@
+using BrassKey.Game.Frame.Numbers;
+using BrassKey.Game.Frame.Wallet;
+using BrassKey.Game.Hotel.Sim.Guests;
+using BrassKey.Game.Hotel.Sim.State;
+using static BrassKey.Game.Tests.Hotel.HotelGame;
+
+namespace BrassKey.Game.Tests.Hotel;
+
+public sealed class ArrivalTests
+{
+    private const int Pico = 300009;
+    private const int Nilo = 300001;
+
+    [Fact]
+    public void While_a_guest_of_honour_is_here_an_acquaintance_comes_in_his_place()
+    {
+        using var game = new HotelGame();
+        PropertyManager.UserAddProfit(new BigNum(1040), false);
+        HotelTrade.BuyRoom(FirstRoom);
+        HotelTrade.SkipBuilding(FirstRoom);
+        PropertyManager.PropertySaveData.starLevel = 2;
+        Data.VisitorUnlock(Nilo);
+        var pool = Data.VisitorSaveData;
+        (pool.curStarLv, pool.curPoolID, pool.Pool) = (2, 33, [Pico]);
+
+        Assert.Equal(Pico, Logic.VisitorEnterData(-1, false).VisitorID);
+        new GuestStay(Data.GetRoomSaveData(FirstRoom)).Enter(Pico, true);
+        Assert.Equal(Nilo, Logic.VisitorEnterData(-1, false).VisitorID);
+    }
+}
