@@ -11,7 +11,7 @@ public sealed class FurnitureOpenPanel : BuyPanel
     private bool IsLesson => fType == FurnitureType.diningTable && TutorialManager.ShowTutorial && !TutorialManager.TutorialData.hotel_unlockFurniture2
         && Place is { } place && PropertyManager.UserGetProfit() >= new BigNum(place.FCoinCost);
 
-    /// <summary>What guests do with it.</summary>
+    /// <summary>What guests do with it. Each machine of a spa or gym has a line of its own.</summary>
     [Authored] public TextBlend guideText { get; set; } = null!;
 
     private FurnitureData? Place => HotelCrossResources.GetRoomData(rsd.ID)?.GetFurnitureData(fType, funcIndex);
@@ -37,7 +37,7 @@ public sealed class FurnitureOpenPanel : BuyPanel
         var resources = HotelManagers.I.HotelResources;
         var (title, guide) = TextsOf(fType);
         var look = resources.GetFurnitureDisplayData(rsd.GetFurnitureSaveData(fType, funcIndex).ID ?? string.Empty);
-        (titleText.text, guideText.text) = (I18n.GetFormattedText(title, I18n.GetText(look?.nameKey ?? string.Empty)), I18n.GetText(guide));
+        (titleText.text, guideText.text) = (I18n.GetFormattedText(title, I18n.GetText(look?.nameKey ?? string.Empty)), I18n.GetText(guide ?? look?.detailKey ?? string.Empty));
         if (Place is not { } place) return;
         Offer(look?.stamp is { } stamp ? resources.GetStampSpriteFurniture(stamp) : null, place.FStarReward, place.FCoinCost);
     }
@@ -61,7 +61,7 @@ public sealed class FurnitureOpenPanel : BuyPanel
         TutorialManager.CheckOpenDisplay();
     }
 
-    private static (string Title, string Guide) TextsOf(FurnitureType place) => place switch
+    private static (string Title, string? Guide) TextsOf(FurnitureType place) => place switch
     {
         FurnitureType.nightstool => ("Hotel_text_toiletupdate", "Hotel_desc_toilet"),
         FurnitureType.washbasin => ("Hotel_text_washbasinupdate", "Hotel_desc_washbasin"),
@@ -71,8 +71,8 @@ public sealed class FurnitureOpenPanel : BuyPanel
         FurnitureType.painting => ("Hotel_text_picupdate", "Hotel_desc_pic"),
         FurnitureType.ceilingLamp => ("Hotel_text_pendent", "Hotel_desc_pendent"),
         FurnitureType.television => ("Hotel_text_tv", "Hotel_desc_tv"),
-        FurnitureType.spaFunction => ("Hotel_text_sauna", "Hotel_desc_sauna"),
-        FurnitureType.gymFunction => ("Hotel_text_fitness", "Hotel_desc_fitness"),
+        FurnitureType.spaFunction => ("Hotel_text_sauna", null),
+        FurnitureType.gymFunction => ("Hotel_text_fitness", null),
         FurnitureType.plantMachine => ("Hotel_plant_text_machine", "Hotel_desc_plantmachine"),
         _ => ("Hotel_text_bedupdate", "Hotel_desc_bed"),
     };
