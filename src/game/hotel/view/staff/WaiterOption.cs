@@ -77,7 +77,7 @@ public sealed class WaiterOption : MonoBase
         processRect.Width = Math.Clamp(float.Lerp(MIN, MAX, hired / (float)wanted), MIN, MAX);
         headLogoImg.Sprite = sprites[staysForGood ? 3 : 2];
         btnCon.Active = isFree;
-        headLogoImg.Object.Active = markBgImg.Object.Active = timeText.Object.Active = !isFree;
+        headLogoImg.Object.Active = markBgImg.Object.Active = !isFree;
         nameText.Rect.LocalPosition = isFree ? POS_NAME_FREE : POS_NAME_WORK;
         if (isFree) OfferWork();
         else WorkStatus(waiterStatus == WaiterStatus.rest);
@@ -108,9 +108,10 @@ public sealed class WaiterOption : MonoBase
         diamondBtn.AddListener(() => btnClickCall?.Invoke(waiterData.id, false));
     }
 
-    /// <summary>Whoever can be hired comes first.</summary>
+    /// <summary>Whoever can be hired comes first, and says for how long.</summary>
     private void OfferWork()
     {
+        timeText.Text = Utils.ToStringFormat(TimeSpan.FromSeconds(waiterData.workTime), Common.DT_FORMAT_MINUTE);
         ADButton.Init("Hotel_staff_text_recruit", "Case_text_adloading", () => btnClickCall?.Invoke(waiterData.id, true), true);
         diamondBtnText.text = I18n.GetText("Hotel_staff_text_recruit");
         diamondValueText.Text = $"<sprite=0>{Common.DIAMOND_PER_FURNITURE}";
