@@ -21,6 +21,7 @@ using BrassKey.Game.Hotel.View.Lobby;
 using BrassKey.Game.Hotel.View.Plant;
 using BrassKey.Game.Hotel.View.Rewards;
 using BrassKey.Game.Hotel.View.Rooms;
+using BrassKey.Game.Hotel.View.Screen;
 using BrassKey.Game.Hotel.View.Services;
 using TaskStatus = BrassKey.Game.Hotel.Sim.Tasks.TaskStatus;
 
@@ -140,12 +141,12 @@ internal sealed class Housekeeper(DrivenHost host)
         || Touch<PlantMachine>(machine => machine.CurLock && CanPay(PriceOf(machine.RoomID, FurnitureType.plantMachine, machine.FuncIndex)))
         || (NextRoom() is { } room && room.unlockLevelLimit <= PropertyManager.UserStarLv() && CanPay(room.unlockCoinCost) && All<RoomLock>().Any(sign => Touch(sign.unlockBtn)));
 
-    /// <summary>Goes up and down the house.</summary>
+    /// <summary>Goes up the house to the roof and down to the street. At the right edge hang the wishes, which move by themselves.</summary>
     private void LookAround()
     {
-        var way = new Vector2(0, looksUp ? -Stage.Height / 4 : Stage.Height / 4);
-        looksUp = !looksUp;
-        host.Drag(new Vector2(Stage.Width - 20, Stage.Height / 2), new Vector2(Stage.Width - 20, Stage.Height / 2) + way);
+        looksUp = All<ScrollRectHotel>().FirstOrDefault()?.VerticalPosition switch { < 0.01f => true, > 0.99f => false, _ => looksUp };
+        var middle = new Vector2(20, Stage.Height / 2);
+        host.Drag(middle, middle + new Vector2(0, looksUp ? -Stage.Height / 4 : Stage.Height / 4));
     }
 
     private static RoomData? NextRoom() =>
