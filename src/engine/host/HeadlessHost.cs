@@ -18,6 +18,7 @@ public sealed class HeadlessHost : DrivenHost
 
     public HeadlessHost(GameSetup setup, int seed = 1, DateTime? start = null)
     {
+        SystemMemory.ReturnLargeBlocks();
         Clock = new ManualClock(start ?? FirstDay);
         session = new GameSession(setup, new SilentSoundDevice(), clock: Clock, dice: new Dice(seed), punctual: true);
     }
