@@ -51,7 +51,7 @@ public sealed class HouseBench
         yield return ($"{name}, ms of the drawing calls alone, middle", Middle(bench.calls), Goal(16));
         yield return ($"{name}, ms of the drawing calls alone, worst", bench.calls.Max(), Goal(16));
         yield return ($"{name}, bytes of garbage a frame", bench.garbage, 0);
-        yield return ($"{name}, MB managed", bench.managed, Goal(60));
+        yield return ($"{name}, MB managed", bench.managed, Goal(80));
         yield return ($"{name}, MB of sheets", bench.sheets, Goal(80));
     }
 

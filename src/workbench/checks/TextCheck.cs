@@ -8,7 +8,7 @@ namespace BrassKey.Workbench.Checks;
 /// <summary>Looks through everything that is read: whether it is there, in each language, and in letters that the fonts have.</summary>
 public static partial class TextCheck
 {
-    public static IEnumerable<string> Run(string root) => Letters(root).Concat(Translations(root)).Concat(UsedTexts(root));
+    public static IEnumerable<string> Run(string root) => Letters(root).Concat(Translations(root)).Concat(Cards(root)).Concat(UsedTexts(root));
 
     /// <summary>The folders with one file a language.</summary>
     private static IEnumerable<string> Folders(string root) =>
@@ -53,6 +53,15 @@ public static partial class TextCheck
             known = packer.Problems.Count;
         }
     }
+
+    /// <summary>What the case list says of each case.</summary>
+    private static IEnumerable<string> Cards(string root) =>
+        from item in CaseFolder.In(root)
+        where File.Exists(item.ListEntry)
+        let texts = TextFile.Read(Path.Combine(item.Texts, $"{TextPacker.Base}.txt")).Texts
+        from id in new[] { "Level_title", "List_detail" }
+        where !texts.ContainsKey(id)
+        select $"cases/{item.Key}/texts/{TextPacker.Base}.txt: \"{id}\" is missing, and its card on the list is incomplete.";
 
     /// <summary>Thai that runs on for longer than any word has lost its marks.</summary>
     [GeneratedRegex("[\\u0E01-\\u0E4E]{23,}")]
