@@ -5,6 +5,9 @@ public sealed class ServicesUnlockPanel : BuyPanel
 {
     private ServiceData serviceData = null!;
 
+    /// <summary>What the house says of it.</summary>
+    [Authored] public TextBlend guideText { get; set; } = null!;
+
     [Shown]
     public void Show(ServiceData service)
     {
@@ -16,6 +19,7 @@ public sealed class ServicesUnlockPanel : BuyPanel
     {
         base.UpdateText();
         titleText.text = I18n.GetFormattedText("Hotel_text_serviceBuy", I18n.GetText(serviceData.nameKey!));
+        guideText.text = I18n.GetText(serviceData.detail!);
         Offer(HotelManagers.I.HotelResources.GetServiceSprite(serviceData.texture!), serviceData.starReward, serviceData.cost);
     }
 
