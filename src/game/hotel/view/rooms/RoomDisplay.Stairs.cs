@@ -53,7 +53,16 @@ public abstract partial class RoomDisplay
         });
     }
 
-    protected static void TellOfFarewell() => UIPanelManager._Instance.ShowNews(I18n.GetText("Hotel_text_guestleaving"));
+    /// <summary>Whoever decorates, or looks at another tab, sees nobody leave and isn't told of it.</summary>
+    protected void TellOfFarewell()
+    {
+        for (var above = RoomInfo.VisitorContent.Object; above is not null; above = above.Parent)
+        {
+            if (!above.Active || above.Alpha <= 0) return;
+        }
+
+        UIPanelManager._Instance.ShowNews(I18n.GetText("Hotel_text_guestleaving"));
+    }
 
     /// <summary>Shows a guest to the door, and to the lobby.</summary>
     protected void LeadOut(Visitor guest)
