@@ -8,6 +8,8 @@ public sealed class ServicesUnlockPanel : BuyPanel
     /// <summary>What the house says of it.</summary>
     [Authored] public TextBlend guideText { get; set; } = null!;
 
+    [Authored] public TextBlend payText { get; set; } = null!;
+
     [Shown]
     public void Show(ServiceData service)
     {
@@ -20,6 +22,7 @@ public sealed class ServicesUnlockPanel : BuyPanel
         base.UpdateText();
         titleText.text = I18n.GetFormattedText("Hotel_text_serviceBuy", I18n.GetText(serviceData.nameKey!));
         guideText.text = I18n.GetText(serviceData.detail!);
+        payText.text = I18n.GetFormattedText("Hotel_text_servicePay", serviceData.profit);
         Offer(HotelManagers.I.HotelResources.GetServiceSprite(serviceData.texture!), serviceData.starReward, serviceData.cost);
     }
 
