@@ -49,16 +49,18 @@ public sealed class TextPackerTests : IDisposable
         Assert.Equal(("Leave\nnow", "{0} = <b>coins</b>"), (I18n.GetText("leave"), I18n.GetText("coins")));
     }
 
-    [Fact]
-    public void Traditional_Chinese_is_written_from_Simplified_where_it_has_no_text_of_its_own()
+    [Theory]
+    [InlineData("只干了三十分钟，头发很干净。", "只幹了三十分鐘，頭髮很乾淨。")]
+    [InlineData("台上有一台风扇，后面是皇后。这出戏里，两个姑娘的面包只签了名。", "臺上有一臺風扇，後面是皇后。這齣戲裡，兩個姑娘的麵包只簽了名。")]
+    public void Traditional_Chinese_is_written_from_Simplified_where_it_has_no_text_of_its_own(string simplified, string traditional)
     {
         Write("languages", "English = English", "ChineseSimplified = 简体中文", "ChineseTraditional = 繁體中文");
-        Write("ChineseSimplified", "leave = 只干了三十分钟，头发很干净。", "coins = {0} = <b>面包</b>");
+        Write("ChineseSimplified", "leave = " + simplified, "coins = {0} = <b>面包</b>");
         Write("ChineseTraditional", "coins = {0} = <b>金幣</b>");
         var file = Path.Combine(folder, "chapter.bytes");
         new TextPacker(Path.Combine(folder, "main", "languages.txt")).PackExtension(Path.Combine(folder, "main"), file);
         var texts = ReadPacked(file, "ChineseTraditional");
-        Assert.Equal(("只幹了三十分鐘，頭髮很乾淨。", "{0} = <b>金幣</b>", "Stay"), (texts["leave"], texts["coins"], texts["stay"]));
+        Assert.Equal((traditional, "{0} = <b>金幣</b>", "Stay"), (texts["leave"], texts["coins"], texts["stay"]));
     }
 
     [Fact]
