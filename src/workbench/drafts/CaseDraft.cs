@@ -167,14 +167,15 @@ public sealed class CaseDraft
     /// <summary>Every case ends with a few words and the applause.</summary>
     private void WriteEnding(DrawnPart? speaker)
     {
+        var person = speaker is null ? null : Person(speaker);
+        var waits = (person ?? touched.FirstOrDefault()) is { } name ? $" \"waits\": \"{name}\"," : string.Empty;
         scene.Length--;
         scene.Append($$$$"""
             ,
 
-                    // "show": "reading" once all is solved. Whoever turns away while they speak, or closes the game, hears them again:
-                    // the close-up in which it begins needs "on": {"opened": {"state": {"reading": 0}}}.
+                    // "show": "reading" once all is solved. Whoever turns away while they speak, or closes the game, hears them again.
                     {"name": "reading", "active": false, "on": {
-                      "when 2": {"if": {"reading": 0}, "state": 1, "talk": "ending", "lines": [{"{{{{(speaker is null ? "zita" : Person(speaker))}}}}": "{{{{Text("end_1", "What was found.")}}}}"}, {"zita": "{{{{Text("end_2", "What remains odd.")}}}}"}]},
+                      "when 2": {"if": {"reading": 0}, "state": 1, "talk": "ending",{{{{waits}}}} "lines": [{"{{{{person ?? "zita"}}}}": "{{{{Text("end_1", "What was found.")}}}}"}, {"zita": "{{{{Text("end_2", "What remains odd.")}}}}"}]},
                       "start": {"state": 0},
                       "said ending": {"show": "ending"}}},
                     {"name": "ending", "active": false, "once": {"wait 1.6": {"win": true}}}

@@ -25,7 +25,7 @@ public static class CaseCheck
     private static readonly IReadOnlyList<Func<CaseScene, IEnumerable<string>>> Rules =
     [
         Numbers, Entrances, TouchesInRooms, WaysAndDoors, StandPoints, Decoration, Views, EndlessEvents, LostEvents, HiddenEvents, LoopedAnimations, Fingers, Rubbing, Items,
-        BroughtItems, WrongItems, OwnItems, Conversations, Calls, Fields, BubbleCheck.Run, WayCheck.Run,
+        BroughtItems, WrongItems, OwnItems, Conversations, LeftConversations, Calls, Fields, BubbleCheck.Run, WayCheck.Run,
     ];
 
     private static readonly HashSet<ActionType> FingerEvents =
@@ -226,6 +226,20 @@ public static class CaseCheck
         from trigger in scene.Triggers.Except(scene.RoomTriggers)
         where CaseScene.Events(trigger).Any(item => item.actionType == ActionType.Dialog_EffectCall)
         select scene.Complain(trigger, "waits for the end of a conversation, which hides it meanwhile: put it into a room.");
+
+    /// <summary>Whoever turns away from a conversation on which the case depends has to find back to it.</summary>
+    private static IEnumerable<string> LeftConversations(CaseScene scene)
+    {
+        if (!scene.RoomTriggers.Any(trigger => trigger.sceneTrigger)) return [];
+        var awaited = scene.Triggers.SelectMany(CaseScene.Events)
+            .Where(item => item.actionType == ActionType.Dialog_EffectCall && item.AllResults.Any(result => result.resultType == ResultType.LevelCompleted || result.showItems.Count > 0))
+            .Select(item => item.dialogAssetKey)
+            .ToHashSet();
+        return from trigger in scene.Triggers
+               from result in CaseScene.Results(trigger)
+               where result.dialogAsset is { waits: not { sceneTrigger: true } } talk && awaited.Contains(talk.key)
+               select scene.Complain(trigger, $"begins the conversation \"{result.dialogAsset!.key}\", without whose end the case doesn't go on: name with \"waits\" to whom she can \"walk\" to hear it again.");
+    }
 
     private static IEnumerable<string> Fields(CaseScene scene) =>
         from trigger in scene.Triggers

@@ -24,14 +24,6 @@ public sealed partial class DecodeCtrl
     [Hears(DecodeCommand.Capture)]
     private void Capture(PckItemCommand? found = null) => Tell(DecodePanelMessage.Capture, found);
 
-    [Hears(DecodeCommand.OpenDialog)]
-    private void OpenDialog(DialogAsset talk)
-    {
-        HideLastFocus();
-        ctrlContent.Active = false;
-        Tell(DecodePanelMessage.OpenDialog, talk, this, CtrlType, (Action<string?>)TriggerCtrl!.DialogEffectEnd);
-    }
-
     [Hears(DecodeCommand.OpenMonolog)]
     private void OpenMonolog(VoTrigger anchor, MonologAsset remark, Action? noted) => Tell(DecodePanelMessage.OpenMonolog, anchor, remark, noted);
 

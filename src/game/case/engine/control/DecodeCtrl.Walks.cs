@@ -35,7 +35,8 @@ public sealed partial class DecodeCtrl
     /// <summary>The player tapped the scene.</summary>
     internal void Walk(VoTrigger? pressed, Vector2 place)
     {
-        if (!CanMovePlayer) return;
+        // Whoever taps the one who speaks doesn't turn away.
+        if (!CanMovePlayer || IsSpeaking(pressed)) return;
         // Whoever taps the same thing once more is in a hurry and means the same.
         if (pressed != lastTrigger || PathFinder is not { Moving: true }) broughtItem = null;
         TurnTo(pressed);
@@ -45,7 +46,7 @@ public sealed partial class DecodeCtrl
             return;
         }
 
-        Tell(DecodePanelMessage.CloseDialog);
+        LeaveTalk();
         Tell(DecodePanelMessage.CtrlContentFade, false);
         Walk(place, Vector2.Zero, SceneTargetDir.None, false, met =>
         {
@@ -76,6 +77,7 @@ public sealed partial class DecodeCtrl
         HideFocusMark();
         Tell(DecodePanelMessage.CtrlContentFade, false);
         lastTrigger = aim;
+        isListening = false;
         HideLastFocus();
     }
 
@@ -106,16 +108,17 @@ public sealed partial class DecodeCtrl
 
     private void Arrive(VoTrigger trigger)
     {
-        Tell(DecodePanelMessage.CloseDialog);
+        LeaveTalk();
         Tell(DecodePanelMessage.CloseMonolog);
         Tell(DecodePanelMessage.HideApGuide);
+        var item = broughtItem;
+        broughtItem = null;
+        if (HearAgain(trigger)) return;
         ctrlContent.Active = true;
         Tell(DecodePanelMessage.CtrlContentFade, true);
         if (trigger.focusTrigger is { focusKey: { } key }) CheckFocus(trigger, key);
         triggerEvent = true;
         var here = curSceneContent;
-        var item = broughtItem;
-        broughtItem = null;
         // It may have found another place on the way.
         if (item is null || !CurLevelSaveData.PckItemList.Contains(item)) trigger.CheckAction_OnTargetMoveCompleted();
         else if (IsSeen(trigger.focusTrigger)) Give(trigger, item);

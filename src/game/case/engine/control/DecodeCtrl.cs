@@ -51,6 +51,7 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
     /// <summary>Starts the sub-scene that the command names.</summary>
     public void SceneStart()
     {
+        LeaveTalk();
         var index = CurLevelCommand.subLevelIndex;
         subLevelContents.ForEach(content => content.Active = false);
         curSubIndex = CurLevelSaveData.curSubIndex = index;

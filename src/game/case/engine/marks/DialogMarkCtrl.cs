@@ -6,6 +6,9 @@ namespace BrassKey.Game.Case.Engine.Marks;
 /// <summary>Shows that somebody has something to say. A finger on it counts as one on the speaker.</summary>
 public sealed class DialogMarkCtrl : MonoCtrlBase, IItemTarget
 {
+    /// <summary>How far above somebody it hangs for whom the scene names no place.</summary>
+    private const float UsualGap = 12;
+
     [Authored] private RectTransform bubble { get; set; } = null!;
 
     public VoTrigger? Speaker { get; private set; }
@@ -19,7 +22,7 @@ public sealed class DialogMarkCtrl : MonoCtrlBase, IItemTarget
         Object.Active = true;
         Object.SetParent(tarTrigger.Object, keepPlace: false);
         Rect.Scale = Vector2.One;
-        Rect.LocalPosition = tarTrigger.dialogMarkOffSet;
+        Rect.LocalPosition = tarTrigger.dialogMark ? tarTrigger.dialogMarkOffSet : new Vector2(0, ((1 - tarTrigger.Rect.Pivot.Y) * tarTrigger.Rect.Size.Y) + UsualGap);
         bubble.Scale = new Vector2(tarTrigger.dialogMarkFilpX ? -1 : 1, 1);
     }
 

@@ -29,7 +29,7 @@ internal static class ResultWords
         (new("refuse", "\"refuse\": \"058_lid_stick\"", "A remark, and the item goes back into the bag; with true it goes without a word."), (value, entry, around) =>
             [.. IsTrue(value) ? [] : Say(value, entry, around), Result(ResultType.ReturnPckItem)]),
         (new("talk", "\"talk\": \"task\", \"lines\": [{\"timo worried\": \"058_timo_1\"}, {\"zita\": \"058_zita_1\"}]",
-            "A conversation, by a name for \"said\"; who speaks, with a mood, and the line's text."), Talk),
+            "A conversation, by a name for \"said\"; who speaks, with a mood, and the line's text. When the case depends on its end, \"waits\" names who says it again to whoever turned away, and bears a speech mark till then."), Talk),
         (new("motion", "\"motion\": {\"boy\": \"talk\"}", "Lets figures move."), (value, _, _) =>
             Written.Object(value).Select(pair => Result(
                 ResultType.SkeletonAnimation, (nameof(TriggerResult.skeleton), pair.Key), (nameof(TriggerResult.skeletonAnimationName), Written.Name(pair.Value))))),
@@ -57,7 +57,7 @@ internal static class ResultWords
     ];
 
     /// <summary>These belong to another word of the same object.</summary>
-    private static readonly HashSet<string> Beside = ["at", "side", "suspect", "lines", "then", "with", "by", If, Else];
+    private static readonly HashSet<string> Beside = ["at", "side", "suspect", "lines", "waits", "then", "with", "by", If, Else];
 
     public static IEnumerable<SceneWord> Words => All.Select(item => item.Word)
         .Append(new(If, "{\"if\": {\"hats\": 0, \"boots\": \">1\"}, \"say\": ...}, {\"else\": true, \"say\": ...}",
@@ -212,6 +212,7 @@ internal static class ResultWords
             };
         });
         var talk = new JsonObject { [nameof(DialogAsset.key)] = Written.Name(value), [nameof(DialogAsset.dialogs)] = new JsonArray([.. lines]) };
+        if (entry["waits"] is { } waits) talk[nameof(DialogAsset.waits)] = Written.Name(waits);
         return [Result(ResultType.OpenDialog, (nameof(TriggerResult.dialogAsset), talk))];
     }
 

@@ -2,6 +2,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Engine.Triggers.Model;
+using BrassKey.Game.Case.Scripts.Dialogs;
 
 namespace BrassKey.Game.Case.Engine.Writing;
 
@@ -23,7 +24,7 @@ public sealed class SceneShorthand : IShorthand
     /// <summary>The fields in which triggers speak of others.</summary>
     private static readonly HashSet<string> Targets =
     [
-        .. new[] { typeof(VoEvent), typeof(TriggerResult), typeof(AdditionAction), typeof(StateTrigger), typeof(TransformTrigger), typeof(ContactCheckTrigger) }
+        .. new[] { typeof(VoEvent), typeof(TriggerResult), typeof(AdditionAction), typeof(StateTrigger), typeof(TransformTrigger), typeof(ContactCheckTrigger), typeof(DialogAsset) }
             .SelectMany(type => type.GetFields())
             .Where(field => field.FieldType == typeof(VoTrigger) || field.FieldType == typeof(List<VoTrigger>))
             .Select(field => field.Name),

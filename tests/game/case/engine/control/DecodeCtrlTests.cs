@@ -7,6 +7,7 @@ using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Engine.Triggers.Animations;
 using BrassKey.Game.Case.Engine.Triggers.Model;
+using BrassKey.Game.Case.Scripts.Dialogs;
 using BrassKey.Game.Frame.Variants;
 
 namespace BrassKey.Game.Tests.Case.Engine.Control;
@@ -220,6 +221,33 @@ public sealed class DecodeCtrlTests : IDisposable
         Assert.True(game.Record.DoorOpenMarkPair[WayOn]);
         Assert.NotNull(game.Trigger(WayOn).Object.GetBelow<DoorMarkCtrl>(includeInactive: true));
         Assert.Null(game.Trigger(Parrot).Object.GetBelow<DialogMarkCtrl>(includeInactive: true));
+    }
+
+    [Fact]
+    public void Whoever_turned_away_from_what_has_to_be_heard_sees_who_says_it_again()
+    {
+        game.WalkTo(Desk);
+        game.Trigger(Desk).window!.OpenDialog(new DialogAsset { key = "ending", dialogs = [new()], waits = game.Trigger(Books) });
+        // A tap on the one who speaks is no farewell.
+        game.WalkTo(Books);
+        Assert.Equal((1, false), (Begun(), IsMarked()));
+        game.Host.Tap(OnFloor(0, -390));
+        game.Host.Advance(4);
+        Assert.Equal((1, true), (Begun(), IsMarked()));
+        game.LeaveAndReturn();
+        Assert.True(IsMarked());
+
+        game.Trigger(Desk).window!.OpenDialog(new DialogAsset { key = "ending", dialogs = [new()], waits = game.Trigger(Books) });
+        game.WalkTo(Desk);
+        game.WalkTo(Books);
+        Assert.Equal((2, false), (Begun(), IsMarked()));
+        game.Screen.DialogEnd!("ending");
+        game.WalkTo(Desk);
+        game.WalkTo(Books);
+        Assert.Equal((2, false), (Begun(), IsMarked()));
+
+        int Begun() => game.Screen.Told.Count(told => told == "OpenDialog");
+        bool IsMarked() => game.Trigger(Books).Object.GetBelow<DialogMarkCtrl>() is not null;
     }
 
     [Fact]
