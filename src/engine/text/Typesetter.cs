@@ -10,6 +10,7 @@ namespace BrassKey.Engine.Text;
 internal static class Typesetter
 {
     private const char WordJoiner = '\u2060';
+    private const char LeftToRightMark = '\u200E';
 
     [ThreadStatic]
     private static Kit.TextBlock? shared;
@@ -58,6 +59,11 @@ internal static class Typesetter
             if (i > 0 && IsKoreanWord(letters[i - 1].CodePoint, letters[i].CodePoint))
             {
                 words.Append(WordJoiner);
+                letterAt.Add(i);
+            }
+            if (style.RightToLeft && IsSign(letters, i))
+            {
+                words.Append(LeftToRightMark);
                 letterAt.Add(i);
             }
             words.Append(new Rune(letters[i].CodePoint));
@@ -133,6 +139,13 @@ internal static class Typesetter
     /// <summary>Korean parts words with spaces, yet the general rules would end a line after any syllable.</summary>
     private static bool IsKoreanWord(int before, int after) =>
         (IsHangul(before) && Leads(after)) || (Leads(before) && IsHangul(after));
+
+    /// <summary>A sign stands at the left of its number in any direction, where the general rules would put it at the right.</summary>
+    private static bool IsSign(IReadOnlyList<TextLetter> letters, int at) =>
+        letters[at].CodePoint is '+' or '-' && at + 1 < letters.Count && IsDigit(letters[at + 1].CodePoint)
+        && (at == 0 || !IsDigit(letters[at - 1].CodePoint));
+
+    private static bool IsDigit(int codePoint) => Category(codePoint) == UnicodeCategory.DecimalDigitNumber;
 
     private static bool IsHangul(int codePoint) => codePoint is >= 0xAC00 and <= 0xD7A3;
 
