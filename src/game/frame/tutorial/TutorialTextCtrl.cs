@@ -84,18 +84,21 @@ public sealed class TutorialTextCtrl : MonoCtrlBase
                 dir == Direction.LowerRight ? nextBtnOFF_UD_R : nextBtnOFF_UD_L),
             _ => (0, Vector2.Zero, Vector2.Zero),
         };
+        var nextAtLeft = dir == Direction.LowerRight;
         switch (dir)
         {
             case Direction.Left or Direction.Right:
                 Frame(sprites[0], dir == Direction.Left);
-                nextBtnRect.Scale = Vector2.One;
+                // It lies where the text ends, and points the way that the text runs.
+                nextAtLeft = UserManager.RTL();
+                if (nextAtLeft) next.X = -next.X;
                 break;
             case Direction.LowerRight or Direction.LowerLeft:
                 Frame(sprites[1], dir == Direction.LowerRight);
-                nextBtnRect.AnchorMin = nextBtnRect.AnchorMax = new Vector2(dir == Direction.LowerRight ? 0 : 1, 0);
-                nextBtnRect.Scale = new Vector2(dir == Direction.LowerRight ? -1 : 1, 1);
                 break;
         }
+        nextBtnRect.AnchorMin = nextBtnRect.AnchorMax = new Vector2(nextAtLeft ? 0 : 1, 0);
+        nextBtnRect.Scale = new Vector2(nextAtLeft ? -1 : 1, 1);
 
         Rect.Height = extra + tipText.preferredHeight;
         tipText.Rect.AnchoredPosition = text;
