@@ -56,7 +56,7 @@ internal static class Typesetter
         var letterAt = new List<int>(letters.Count + 1);
         for (var i = 0; i < letters.Count; i++)
         {
-            if (i > 0 && IsKoreanWord(letters[i - 1].CodePoint, letters[i].CodePoint))
+            if (i > 0 && (IsKoreanWord(letters[i - 1].CodePoint, letters[i].CodePoint) || IsLastIdeograph(letters, i)))
             {
                 words.Append(WordJoiner);
                 letterAt.Add(i);
@@ -146,6 +146,17 @@ internal static class Typesetter
         && (at == 0 || !IsDigit(letters[at - 1].CodePoint));
 
     private static bool IsDigit(int codePoint) => Category(codePoint) == UnicodeCategory.DecimalDigitNumber;
+
+    /// <summary>The last Chinese or Japanese character of a paragraph keeps its neighbour: alone in a line it looks lost.</summary>
+    private static bool IsLastIdeograph(IReadOnlyList<TextLetter> letters, int at)
+    {
+        if (!IsIdeograph(letters[at].CodePoint) || !IsIdeograph(letters[at - 1].CodePoint)) return false;
+        do at++;
+        while (at < letters.Count && letters[at].CodePoint != '\n' && !Leads(letters[at].CodePoint));
+        return at == letters.Count || letters[at].CodePoint == '\n';
+    }
+
+    private static bool IsIdeograph(int codePoint) => Leads(codePoint) && !IsWord(codePoint);
 
     private static bool IsHangul(int codePoint) => codePoint is >= 0xAC00 and <= 0xD7A3;
 

@@ -35,7 +35,7 @@ public class TextBlockTests
     [Theory]
     [InlineData("English", "the wet umbrella", "the wet\numbrella", "the wet umb")]
     [InlineData("Thai", "โรงแรม\u200bเปียก", "โรงแรม\nเปียก", "โรงแรมเปี")]
-    [InlineData("ChineseSimplified", "谁拿了雨伞。", "谁拿了雨\n伞。", "谁拿了雨伞")]
+    [InlineData("ChineseSimplified", "谁拿了雨伞。", "谁拿了\n雨伞。", "谁拿了雨伞")]
     [InlineData("Korean", "젖은 우산을", "젖은\n우산을", "젖은 우산")]
     public void Lines_end_where_the_language_allows_it(string language, string words, string broken, string room)
     {
