@@ -95,7 +95,7 @@ public sealed partial class TutorialPanel
         {
             Learned = data => data.hotel_unlockFurniture = true,
         },
-        [TutMode.hotel_unlockFurniture2] = InHotel(new LessonStep("2_4", TapOnly, "Hotel_guide_text_step13", InRoom)) with
+        [TutMode.hotel_unlockFurniture2] = InHotel(new LessonStep("2_4", TapOnly, "Hotel_guide_text_table", InRoom)) with
         {
             Learned = data => data.hotel_unlockFurniture2 = true,
         },
