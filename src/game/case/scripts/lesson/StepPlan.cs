@@ -24,6 +24,6 @@ internal sealed record StepPlan(int Text, int Spot = 0, float Radius = 150, bool
         [(4, 2)] = new(11, Spot: 41, Near: true, CanWalk: true),
         [(4, 3)] = new(13, Spot: 41, Near: true, CanWalk: true),
         [(4, 4)] = new(14, Spot: 19, Near: true, FlipX: true, CanWalk: true),
-        [(4, 5)] = new(8, Target: 28, CanWalk: false),
+        [(4, 5)] = new(15, Target: 28, CanWalk: false),
     };
 }
