@@ -33,7 +33,7 @@ public sealed class RoomLock : MonoBase
         nameText.text = I18n.GetText(data.NameKey);
         coinText.Text = Price.Text(data.unlockCoinCost);
         starText.Text = $"<sprite=0>+{data.starReward}";
-        unlockBtnText.text = I18n.GetFormattedText("Hotel_text_serviceBuy", string.Empty);
+        unlockBtnText.text = I18n.GetText("Hotel_text_roomBuy");
         unlockTitleText.text = I18n.GetText("Hotel_text_buildcondition");
         unlockGuideText.text = I18n.GetFormattedText("Hotel_text_levelreach", data.unlockLevelLimit);
         levelSign.Active = PropertyManager.UserStarLv() < data.unlockLevelLimit;
