@@ -230,6 +230,6 @@ public sealed partial class Painter : IDisposable
     {
         var sheet = batch.Sheet ?? sheets.AnySheet();
         batch.Use(sheet, SKBlendMode.Modulate, null);
-        return sheet.White;
+        return Sheet.White;
     }
 }

@@ -6,15 +6,21 @@ namespace BrassKey.Engine.Drawing;
 /// A picture's pixels in memory, ready to be put on a sheet. The outermost pixels are there twice, so that sampling at the
 /// edge meets the picture's own colours and never a neighbour's.
 /// </summary>
-/// <param name="Image">The pixels.</param>
+/// <param name="Image">The pixels. Above those of a large picture lie rows for a sheet's white spot.</param>
+/// <param name="Area">Where the picture lies on them.</param>
 /// <param name="Density">How many of them make a canvas unit.</param>
 /// <param name="IsOpaque">Whether nothing can be seen through the picture.</param>
-internal sealed record SpriteRaster(SKImage Image, float Density, bool IsOpaque) : IDisposable
+internal sealed record SpriteRaster(SKImage Image, SKRectI Area, float Density, bool IsOpaque) : IDisposable
 {
     public const int Edge = 1;
 
+    /// <summary>Larger pictures get a sheet for themselves: beside each other they would leave much of one empty.</summary>
+    private const int LargestShared = 512;
+
     /// <summary>What every graphics card can hold.</summary>
     private const int LongestSide = 4096 - 16;
+
+    public bool IsLarge => Area.Top > 0;
 
     /// <param name="part">The picture. Several threads may work at once.</param>
     /// <param name="density">Pixels for each canvas unit.</param>
@@ -25,23 +31,27 @@ internal sealed record SpriteRaster(SKImage Image, float Density, bool IsOpaque)
         // The picture fills its pixels to the brim: edges stay hard where pictures stand side by side.
         var width = Math.Max(1, (int)MathF.Ceiling((bounds.Width * drawn) - 0.01f));
         var height = Math.Max(1, (int)MathF.Ceiling((bounds.Height * drawn) - 0.01f));
-        using var bitmap = new SKBitmap(width + (2 * Edge), height + (2 * Edge));
+        var isLarge = int.Max(width, height) + (2 * Edge) > LargestShared;
+        var area = SKRectI.Create(0, isLarge ? Sheet.WhiteSize : 0, width + (2 * Edge), height + (2 * Edge));
+        using var bitmap = new SKBitmap(area.Right, area.Bottom);
         bitmap.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(bitmap))
         using (var picture = part.MakePicture())
         {
-            canvas.ClipRect(SKRect.Create(Edge, Edge, width, height));
-            canvas.Translate(Edge, Edge);
+            canvas.Translate(area.Left + Edge, area.Top + Edge);
+            canvas.ClipRect(SKRect.Create(width, height));
             canvas.Scale(width / bounds.Width, height / bounds.Height);
             canvas.Translate(-bounds.Left, -bounds.Top);
             canvas.DrawPicture(picture);
         }
 
         var pixels = Pixels(bitmap);
-        DoubleEdges(pixels, bitmap.Width, bitmap.Height);
+        pixels[..(area.Top * area.Width)].Fill(uint.MaxValue);
+        pixels = pixels[(area.Top * area.Width)..];
+        DoubleEdges(pixels, area.Width, area.Height);
         var isOpaque = !pixels.ContainsAnyInRange(0u, 0xfeff_ffffu);
         bitmap.SetImmutable();
-        return new SpriteRaster(SKImage.FromBitmap(bitmap), density, isOpaque);
+        return new SpriteRaster(SKImage.FromBitmap(bitmap), area, density, isOpaque);
     }
 
     public void Dispose() => Image.Dispose();

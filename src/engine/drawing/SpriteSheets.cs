@@ -10,9 +10,6 @@ namespace BrassKey.Engine.Drawing;
 /// </summary>
 public sealed class SpriteSheets : IDisposable
 {
-    /// <summary>Larger pictures get a sheet for themselves: beside each other they would leave much of one empty.</summary>
-    private const int LargestShared = 512;
-
     /// <summary>A larger one would take up a whole frame where a processor stands in for the graphics card.</summary>
     private const int SheetSize = 1024;
 
@@ -26,8 +23,8 @@ public sealed class SpriteSheets : IDisposable
 
     private readonly ConditionalWeakTable<DrawingPart, SpriteCopies> known = [];
     private readonly List<SpriteCopies> placed = [];
-    private readonly List<Sheet> shared = [];
-    private readonly List<Sheet> single = [];
+    private readonly List<SharedSheet> shared = [];
+    private readonly List<SingleSheet> single = [];
     private GRRecordingContext? context;
     private float coming;
     private int comingFrames;
@@ -111,7 +108,7 @@ public sealed class SpriteSheets : IDisposable
     /// <summary>Any sheet, for areas that need nothing but its white spot.</summary>
     internal Sheet AnySheet()
     {
-        if (shared.Count == 0) shared.Add(new Sheet(context, SheetSize, SheetSize));
+        if (shared.Count == 0) shared.Add(new SharedSheet(context, SheetSize, SheetSize));
         return shared[0];
     }
 
@@ -155,36 +152,36 @@ public sealed class SpriteSheets : IDisposable
             raster = SpriteRaster.Make(part, density);
         }
 
-        using (raster)
-        {
-            var place = Place(raster);
-            if (copies.Nearest(0) is null) placed.Add(copies);
-            copies[step] = place;
-            return place;
-        }
+        var place = Place(raster);
+        if (copies.Nearest(0) is null) placed.Add(copies);
+        copies[step] = place;
+        return place;
     }
 
     private SheetPlace Place(SpriteRaster raster)
     {
-        var image = raster.Image;
-        var isLarge = image.Width > LargestShared || image.Height > LargestShared;
-        if (!isLarge && PlaceShared(raster) is { } found) return found;
+        if (!raster.IsLarge && PlaceShared(raster) is { } found) return found;
 
         // Before more memory is taken, the forgotten gives its own back.
         Sweep(PixelCount + ((long)SheetSize * SheetSize) > EnoughPixels ? LongestRest() : long.MaxValue);
-        if (!isLarge && PlaceShared(raster) is { } freed) return freed;
-        var sheet = isLarge
-            ? new Sheet(context, image.Width, image.Height + Sheet.Extra)
-            : new Sheet(context, SheetSize, SheetSize);
-        (isLarge ? single : shared).Add(sheet);
-        return new SheetPlace(sheet, sheet.Add(image)!.Value, raster.IsOpaque);
+        if (raster.IsLarge)
+        {
+            single.Add(new SingleSheet(context, raster.Image));
+            return new SheetPlace(single[^1], raster.Area, raster.IsOpaque);
+        }
+
+        if (PlaceShared(raster) is { } freed) return freed;
+        shared.Add(new SharedSheet(context, SheetSize, SheetSize));
+        return PlaceShared(raster)!;
     }
 
     private SheetPlace? PlaceShared(SpriteRaster raster)
     {
         foreach (var sheet in shared)
         {
-            if (sheet.Add(raster.Image) is { } area) return new SheetPlace(sheet, area, raster.IsOpaque);
+            if (sheet.Add(raster.Image) is not { } area) continue;
+            raster.Dispose();
+            return new SheetPlace(sheet, area, raster.IsOpaque);
         }
 
         return null;
@@ -237,7 +234,8 @@ public sealed class SpriteSheets : IDisposable
         DropEmpty(shared, 1);
     }
 
-    private static void DropEmpty(List<Sheet> sheets, int first)
+    private static void DropEmpty<T>(List<T> sheets, int first)
+        where T : Sheet
     {
         for (var i = sheets.Count - 1; i >= first; i--)
         {
@@ -256,7 +254,7 @@ public sealed class SpriteSheets : IDisposable
         }
 
         placed.Clear();
-        foreach (var sheet in shared.Concat(single)) sheet.Dispose();
+        foreach (var sheet in shared.Concat<Sheet>(single)) sheet.Dispose();
         shared.Clear();
         single.Clear();
     }
