@@ -10,8 +10,10 @@ namespace BrassKey.Engine.Drawing;
 /// </summary>
 public sealed class SpriteSheets : IDisposable
 {
+    private const int SheetWidth = 1024;
+
     /// <summary>A larger one would take up a whole frame where a processor stands in for the graphics card.</summary>
-    private const int SheetSize = 1024;
+    private const int SheetHeight = 768;
 
     /// <summary>Beyond these 52 MB, pictures that haven't been shown for a while give their place to new ones.</summary>
     private const long EnoughPixels = 13_000_000;
@@ -29,6 +31,7 @@ public sealed class SpriteSheets : IDisposable
     private float coming;
     private int comingFrames;
     private long frame;
+    private long lastPlacing;
     private long lastSweep;
 
     /// <summary>Pixels for each canvas unit. Follows the window's size as soon as that rests.</summary>
@@ -61,6 +64,14 @@ public sealed class SpriteSheets : IDisposable
             Clear();
             this.context = context;
             Scale = scale;
+        }
+
+        // Where a processor stands in for the card, a new sheet takes up most of a frame: it is made before pictures need it,
+        // in a frame that has little else to do.
+        if (context is not null && frame > lastPlacing + 1 && shared.Count > 0 && !shared.Exists(sheet => sheet.Pictures == 0))
+        {
+            GiveBack();
+            AddShared();
         }
 
         comingFrames = scale == coming ? comingFrames + 1 : 0;
@@ -108,7 +119,7 @@ public sealed class SpriteSheets : IDisposable
     /// <summary>Any sheet, for areas that need nothing but its white spot.</summary>
     internal Sheet AnySheet()
     {
-        if (shared.Count == 0) shared.Add(new SharedSheet(context, SheetSize, SheetSize));
+        if (shared.Count == 0) AddShared();
         return shared[0];
     }
 
@@ -160,10 +171,9 @@ public sealed class SpriteSheets : IDisposable
 
     private SheetPlace Place(SpriteRaster raster)
     {
+        lastPlacing = frame;
         if (!raster.IsLarge && PlaceShared(raster) is { } found) return found;
-
-        // Before more memory is taken, the forgotten gives its own back.
-        Sweep(PixelCount + ((long)SheetSize * SheetSize) > EnoughPixels ? LongestRest() : long.MaxValue);
+        GiveBack();
         if (raster.IsLarge)
         {
             single.Add(new SingleSheet(context, raster.Image));
@@ -171,9 +181,14 @@ public sealed class SpriteSheets : IDisposable
         }
 
         if (PlaceShared(raster) is { } freed) return freed;
-        shared.Add(new SharedSheet(context, SheetSize, SheetSize));
+        AddShared();
         return PlaceShared(raster)!;
     }
+
+    private void AddShared() => shared.Add(new SharedSheet(context, SheetWidth, SheetHeight));
+
+    /// <summary>Before more memory is taken, the forgotten gives its own back.</summary>
+    private void GiveBack() => Sweep(PixelCount + ((long)SheetWidth * SheetHeight) > EnoughPixels ? LongestRest() : long.MaxValue);
 
     private SheetPlace? PlaceShared(SpriteRaster raster)
     {
@@ -229,17 +244,17 @@ public sealed class SpriteSheets : IDisposable
             placed.RemoveAt(i);
         }
 
-        DropEmpty(single, 0);
-        // The first one also serves areas of one colour.
-        DropEmpty(shared, 1);
+        DropEmpty(single, 0, 0);
+        // The first one also serves areas of one colour, and on the card another waits for new pictures.
+        DropEmpty(shared, 1, context is null ? 0 : 1);
     }
 
-    private static void DropEmpty<T>(List<T> sheets, int first)
+    private static void DropEmpty<T>(List<T> sheets, int first, int kept)
         where T : Sheet
     {
         for (var i = sheets.Count - 1; i >= first; i--)
         {
-            if (sheets[i].Pictures > 0) continue;
+            if (sheets[i].Pictures > 0 || kept-- > 0) continue;
             sheets[i].Dispose();
             sheets.RemoveAt(i);
         }

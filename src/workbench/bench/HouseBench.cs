@@ -45,7 +45,7 @@ public sealed class HouseBench
         var name = $"the full hotel at {width} x {height}";
         yield return ($"{name}, ms from its request to its first picture", bench.opening, Goal(1500));
         yield return ($"{name}, ms of a frame on the first way up, middle", Middle(bench.first), Goal(16));
-        yield return ($"{name}, ms of a frame on the first way up, worst", bench.first.Max(), Goal(33));
+        yield return ($"{name}, ms of a frame on the first way up, worst", bench.first.Max(), Goal(16));
         yield return ($"{name}, ms of a frame later, middle", Middle(bench.later), Goal(16));
         yield return ($"{name}, ms of a frame later, worst", bench.later.Max(), Goal(16));
         yield return ($"{name}, ms of the drawing calls alone, middle", Middle(bench.calls), Goal(16));
