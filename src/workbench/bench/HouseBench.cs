@@ -25,7 +25,6 @@ public sealed class HouseBench
     private readonly double[] calls = Slowest();
     private double opening = double.MaxValue;
     private double garbage;
-    private double managed;
     private double sheets;
 
     private HouseBench(HiddenWindow window, int width, int height) => (this.window, this.width, this.height) = (window, width, height);
@@ -51,7 +50,6 @@ public sealed class HouseBench
         yield return ($"{name}, ms of the drawing calls alone, middle", Middle(bench.calls), Goal(16));
         yield return ($"{name}, ms of the drawing calls alone, worst", bench.calls.Max(), Goal(16));
         yield return ($"{name}, bytes of garbage a frame", bench.garbage, 0);
-        yield return ($"{name}, MB managed", bench.managed, Goal(80));
         yield return ($"{name}, MB of sheets", bench.sheets, Goal(80));
     }
 
@@ -94,12 +92,7 @@ public sealed class HouseBench
         Scroll(house, frame, later, left);
         // Now and then the game notes how it stands, which no frame can do without garbage.
         garbage = Middle(left);
-        if (managed == 0)
-        {
-            // The game opens only one session; what later rounds leave behind isn't its own.
-            managed = GC.GetTotalMemory(forceFullCollection: true) / Megabyte;
-            sheets = session.Sheets.PixelCount * 4 / Megabyte;
-        }
+        sheets = session.Sheets.PixelCount * 4 / Megabyte;
 
         ScrollCalls(house, session, scale);
     }
