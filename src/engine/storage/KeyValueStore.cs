@@ -21,6 +21,7 @@ public sealed class KeyValueStore : IDisposable
 
     private readonly Lock gate = new();
     private readonly Lock diskGate = new();
+    private readonly string folder;
     private readonly string file;
     private readonly string fresh;
     private readonly string older;
@@ -32,6 +33,7 @@ public sealed class KeyValueStore : IDisposable
 
     public KeyValueStore(string folder)
     {
+        this.folder = folder;
         Directory.CreateDirectory(folder);
         file = Path.Combine(folder, FileName);
         fresh = file + ".new";
@@ -106,6 +108,8 @@ public sealed class KeyValueStore : IDisposable
             if (Interlocked.Exchange(ref noted, null) is not { } contents) return;
             try
             {
+                // Somebody may have tidied up while the game runs.
+                Directory.CreateDirectory(folder);
                 using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
                 {
                     JsonSerializer.Serialize(stream, contents with { Sum = contents.MakeSum() });

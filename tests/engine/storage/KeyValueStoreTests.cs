@@ -56,6 +56,11 @@ public sealed class KeyValueStoreTests : IDisposable
         obstacle.Delete();
         store.Flush();
         Assert.Equal(7, new KeyValueStore(folder).GetInt("coins"));
+
+        Directory.Delete(folder, recursive: true);
+        store.SetInt("coins", 8);
+        store.Flush();
+        Assert.Equal(8, new KeyValueStore(folder).GetInt("coins"));
     }
 
     [Theory]

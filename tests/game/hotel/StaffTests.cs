@@ -1,4 +1,5 @@
 using BrassKey.Game.Frame.Numbers;
+using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
@@ -61,6 +62,15 @@ public sealed class StaffTests : IDisposable
         game.Pass(8);
         Assert.Empty(Data.CoinRoom);
         Assert.True(Coins > coins + 50);
+    }
+
+    [Fact]
+    public void A_hasty_second_tap_hires_nobody_twice()
+    {
+        PropertyManager.UserAddDiamond(2 * Common.DIAMOND_PER_FURNITURE, false);
+        Assert.True(HotelTrade.Hire(Timo, film: false));
+        Assert.False(HotelTrade.Hire(Timo, film: false));
+        Assert.Equal(Common.DIAMOND_PER_FURNITURE, PropertyManager.UserGetDiamond());
     }
 
     [Fact]

@@ -34,6 +34,9 @@ public sealed partial class WaiterManager : Manager
 
     public WaiterStatus GetWaiterStatus(int id) => waiterStatusPair.GetValueOrDefault(id);
 
+    /// <summary>Whether somebody can be hired. Unlike the status it counts from the moment of the hiring on.</summary>
+    public bool IsFree(int id) => Hotel.HotelResources.GetWaiterData(id) is { } waiter && StatusOf(waiter) == WaiterStatus.idle;
+
     /// <param name="call">Hears how many are hired, and of how many; also at once.</param>
     public void AddWaiterCountChange(Action<int, int> call)
     {

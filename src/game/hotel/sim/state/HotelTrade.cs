@@ -128,10 +128,14 @@ public static class HotelTrade
         return true;
     }
 
-    /// <summary>Hires somebody of the staff, for diamonds or for a film that was watched to its end.</summary>
+    /// <summary>
+    /// Hires somebody of the staff, for a film that was watched to its end, or for diamonds: these would be lost on somebody
+    /// who is hired already.
+    /// </summary>
     public static bool Hire(int waiter, bool film)
     {
-        if (Hotel.HotelResources.GetWaiterData(waiter) is null || (!film && !PayDiamonds())) return false;
+        if (Hotel.HotelResources.GetWaiterData(waiter) is null) return false;
+        if (!film && (!Hotel.WaiterManager.IsFree(waiter) || !PayDiamonds())) return false;
         var info = Data.GetWaiterSaveDataInfo(waiter);
         info.adTimes++;
         info.SetDTMark();
