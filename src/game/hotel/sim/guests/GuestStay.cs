@@ -96,7 +96,12 @@ public sealed class GuestStay(RoomSaveData room, RoomSeatSaveData? seat = null)
         Change(RoomVisitorState.action, wish.ID);
         UIPanelManager._Instance.Notification(UICommon.MAIN_PANEL, MainPanelMessage.RemoveDemand, room.ID, seat?.seatIndex ?? -1);
         TaskManager.Check_ServiceFinish();
-        if (!byStaff) EventManager.ServiceFinish(wish.ID);
+        if (!byStaff)
+        {
+            EventManager.ServiceFinish(wish.ID);
+            Hotel.WaiterManager.ServedByUser(room.ID, seat?.seatIndex ?? -1);
+        }
+
         // To a guest's room the staff brings its own.
         if (!byStaff || seat is not null) Hotel.HotelPlantManager.ServiceCountReduce(wish);
         if (!byStaff && seat is null && !ABTestManager.PlantMode) Hotel.HotelDataManager.AddServiceSaveData(wish.ID);

@@ -47,6 +47,12 @@ public sealed partial class WaiterManager
         if (isFocused && assignmentPairWithRoom.GetValueOrDefault((roomID, seatIndex)) is { } assignment) Release(assignment);
     }
 
+    /// <summary>The player has served a guest without looking at him first. Whoever was sent to do it would wait for ever.</summary>
+    public void ServedByUser(int roomID, int seatIndex)
+    {
+        if (assignmentPairWithRoom.GetValueOrDefault((roomID, seatIndex)) is { type: not WaiterAssignmentType.coin } assignment) Release(assignment);
+    }
+
     /// <summary>There are no coins left to fetch.</summary>
     public void FreeWaiterWithRoomID(int roomID, int seatIndex)
     {
