@@ -20,6 +20,7 @@ public sealed class BrokenHotelTests : IDisposable
     [InlineData("ServicesData", "[{\"ID\": \"water\", \"type\": \"cook\", \"unlockLevel\": 1, \"cost\": 5}]", "\"water\" costs 5 to learn")]
     [InlineData("ServicesData", "[{\"ID\": \"water\", \"type\": \"cook\"}]", "the first guests ask for \"water\"")]
     [InlineData("HotelEventData", "[{\"id\": 2, \"type\": \"speed\", \"value\": {\"coolDown\": [1, 2], \"incomeMultiple\": 2}}]", "offer 2 promises double")]
+    [InlineData("FurnitureDisplayData", "[{\"ID\": \"ft_fg_shafa\", \"stamp\": \"nowhere\"}]", "\"ft_fg_shafa\" shows the picture \"nowhere\"")]
     public void The_check_says_what_is_wrong(string table, string rows, string complaint)
     {
         File.WriteAllText(Path.Combine(folder, "table.json"), rows);

@@ -18,13 +18,17 @@ public static class HotelCheck
     /// <summary>Stars also come from guests and tasks, but not many more than can be bought.</summary>
     private const double MostStars = 1.35;
 
-    public static IEnumerable<string> Run(AssetLibrary library) =>
-        from folder in new[] { HotelCommon.ADDRESS_CONFIG_A, HotelCommon.ADDRESS_CONFIG_B }
-        let tables = Read(library, folder)
-        where tables is not null
-        from complaint in FirstRoom(tables).Concat(Levels(tables)).Concat(Guests(tables)).Concat(Rooms(tables)).Concat(Payments(tables)).Concat(Tasks(tables))
-            .Concat(tables.HasPlant ? PlantCheck.Run(tables) : Lessons(tables))
-        select $"{folder}: {complaint}";
+    public static IEnumerable<string> Run(AssetLibrary library)
+    {
+        var looks = new LookCheck(library);
+        return
+            from folder in new[] { HotelCommon.ADDRESS_CONFIG_A, HotelCommon.ADDRESS_CONFIG_B }
+            let tables = Read(library, folder)
+            where tables is not null
+            from complaint in FirstRoom(tables).Concat(Levels(tables)).Concat(Guests(tables)).Concat(Rooms(tables)).Concat(Payments(tables)).Concat(Tasks(tables))
+                .Concat(tables.HasPlant ? PlantCheck.Run(tables) : Lessons(tables)).Concat(looks.Run(tables))
+            select $"{folder}: {complaint}";
+    }
 
     /// <returns>Null when a table can't be read, which is a mistake of its own.</returns>
     private static HotelTables? Read(AssetLibrary library, string folder)
@@ -108,13 +112,13 @@ public static class HotelCheck
             if (room.furnitures.Any(place => place.furnitureType == FurnitureType.stair) && room.roomType != RoomType.plus) yield return $"room {room.ID} lists a stair, which comes by itself.";
             var look = Array.Find(tables.Pictures, look => look.ID == room.displayID);
             if (look is null
-                || (room.roomType is RoomType.normal or RoomType.plus && !tables.Furniture.Contains(look.curtain ?? ""))
-                || (room.roomType is RoomType.plus or RoomType.gym && !tables.Furniture.Contains(look.stair ?? ""))
+                || (room.roomType is RoomType.normal or RoomType.plus && !tables.IsDescribed(look.curtain ?? ""))
+                || (room.roomType is RoomType.plus or RoomType.gym && !tables.IsDescribed(look.stair ?? ""))
                 || (room.roomType == RoomType.plant && !tables.Workers.Any(worker => worker.ID == look.plantNPC)))
                 yield return $"room {room.ID} lacks its picture, curtain, stair or worker.";
         }
 
-        foreach (var id in tables.Looks.Select(look => look.ID).Concat(HotelCommon.FURNITURE_DEFAULT_UNLOCK).Distinct().Where(id => !tables.Furniture.Contains(id))) yield return $"the furniture \"{id}\" isn't described.";
+        foreach (var id in tables.Looks.Select(look => look.ID).Concat(HotelCommon.FURNITURE_DEFAULT_UNLOCK).Distinct().Where(id => !tables.IsDescribed(id))) yield return $"the furniture \"{id}\" isn't described.";
         foreach (var id in Common.FURNITURE_SUITS.Values.SelectMany(suit => suit).Where(id => !tables.Looks.Any(look => look.ID == id))) yield return $"the store sells \"{id}\", and nobody can put it up.";
     }
 

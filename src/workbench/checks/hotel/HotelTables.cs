@@ -38,7 +38,9 @@ internal sealed class HotelTables(AssetLibrary library, string folder)
     /// <summary>The shortest time between two wishes.</summary>
     public int WishSeconds { get; } = Read<MiscellaneousData>(library, folder)?.demand.timeCold.LastOrDefault() ?? 0;
 
-    public HashSet<string> Furniture { get; } = [.. Rows<FurnitureDisplayData>(library, folder).Select(piece => piece.ID)];
+    public FurnitureDisplayData[] Pieces { get; } = Rows<FurnitureDisplayData>(library, folder);
+
+    public bool IsDescribed(string piece) => Array.Exists(Pieces, known => known.ID == piece);
 
     public bool HasPlant => Rooms.Any(room => room.roomType == RoomType.plant);
 
