@@ -21,7 +21,7 @@ public sealed class CheckCommand : ICommand
         host.Step();
         var problems = ContentCheck.Run().Distinct().ToList();
         problems.ForEach(Console.WriteLine);
-        Console.WriteLine(problems.Count == 0 ? "All content is sound." : $"{problems.Count} mistakes.");
+        Console.WriteLine(problems.Count == 0 ? "All content is sound." : $"Mistakes: {problems.Count}.");
         return problems.Count == 0;
     }
 }

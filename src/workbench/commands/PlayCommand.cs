@@ -37,7 +37,8 @@ public sealed class PlayCommand : ICommand
         catch (PlayFailure failure)
         {
             Console.WriteLine(failure.Message);
-            if (player.IsRunning) player.Shoot($"{Path.GetFileNameWithoutExtension(path)}_stuck");
+            if (!player.IsRunning) return false;
+            player.Shoot($"{Path.GetFileNameWithoutExtension(path)}_stuck");
             Console.WriteLine($"That moment is the last picture.{Sheet()}");
             return false;
         }

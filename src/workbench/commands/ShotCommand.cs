@@ -27,11 +27,11 @@ public sealed class ShotCommand : ICommand
 
     public string Help =>
         "shot NAME OUT.png [--lang Arabic] [--after 2.5] [--scale 0.5] [--marks]\n" +
-        "                                               pictures a panel, template:KEY, drawing:KEY[#part],\n" +
+        "                                               pictures a panel, template:KEY, drawing:KEY#group,\n" +
         "                                               comic:CHAPTER,\n" +
         "                                               case:KEY, with --marks its floor and the names of its triggers,\n" +
         "                                               or a motion as a film strip, puppet:KEY#motion\n" +
-        "shot --all DIR [--lang Arabic]                 pictures every panel, and all of them on one sheet";
+        "  shot --all DIR [--lang Arabic]                 pictures every panel, and all of them on one sheet";
 
     public bool Run(IReadOnlyList<string> line)
     {
@@ -71,9 +71,15 @@ public sealed class ShotCommand : ICommand
 
         // What went wrong on a screen is mostly seen in its picture, so that is made all the same.
         errors.ForEach(Console.WriteLine);
-        if (!isThere) Console.WriteLine($"There is no \"{name}\" that can be shown.{(name.StartsWith("drawing:", StringComparison.Ordinal) ? " A drawing is shown by its groups: drawing:002/CtrlPanel#view_desk." : string.Empty)}");
+        if (!isThere) Console.WriteLine($"There is no \"{name}\" that can be shown.{Groups(name)}");
         return isThere && errors.Count == 0;
     }
+
+    /// <summary>What of a drawing can be shown instead.</summary>
+    private static string Groups(string name) =>
+        name.Split(':', '#') is ["drawing", var key, ..] && AssetLibrary.Current.Load<Drawing>(key) is { } drawing
+            ? $" The drawing has these groups: {string.Join(", ", drawing.Ids)}."
+            : string.Empty;
 
     private static void Hear(LogEntry entry, List<string> errors)
     {
@@ -127,7 +133,7 @@ public sealed class ShotCommand : ICommand
         back.ToBack();
     }
 
-    /// <summary>One picture in the middle, or every picture of a drawing where it stands.</summary>
+    /// <summary>One group of a drawing, in the middle.</summary>
     private static bool ShowDrawing(SceneObject canvas, string key)
     {
         var sprite = AssetLibrary.Current.Load<Sprite>(key);

@@ -319,7 +319,7 @@ public sealed partial class Player : IDisposable
     {
         // Nobody touches anything before which the loading bar stands.
         WaitUntil(() => !UIPanelManager._Instance.CheckPanelShow(UICommon.LOADING_PANEL), Patience);
-        var item = Find(name) ?? throw new PlayFailure($"\"{name}\" isn't on the screen.");
+        var item = Find(name) ?? throw new PlayFailure($"\"{name}\" isn't on the screen. If it is still to come, wait for it before: {{\"until\": \"{name}\"}}.");
         return item.Rect.ToWorld((item.Rect.LocalMin + item.Rect.LocalMax) / 2);
     }
 

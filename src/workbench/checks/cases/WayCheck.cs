@@ -32,11 +32,11 @@ internal static class WayCheck
             {
                 var place = area.ToLocal(target.Rect.WorldPosition);
                 if (floor.quadTree.SearchPoint(place + target.stOffSet) is null)
-                    yield return scene.Complain(target, "answers no tap: its stand point lies outside the room.");
+                    yield return scene.Complain(target, "answers no tap: its \"walk\" ends outside the room.");
 
                 var arrival = PathFinder.ArrivalArea(place, target.Rect.Size * target.Rect.Scale, target.stOffSet, target.stDir);
                 if (!reached.Exists(cell => arrival.Intersects(Quad.Around(cell.position, new Vector2(Grid.Size / 2f)))))
-                    yield return scene.Complain(target, "can't be walked to from the door: look at the floor with \"shot case:KEY --marks\" and move its stand point or a road block.");
+                    yield return scene.Complain(target, "can't be walked to from the door: look at the floor with \"shot case:KEY --marks\", and change where its \"walk\" ends or what \"blocks\" the way.");
             }
         }
 
