@@ -68,10 +68,10 @@ public sealed class SpriteSheets : IDisposable
 
         // Where a processor stands in for the card, a new sheet takes up most of a frame: it is made before pictures need it,
         // in a frame that has little else to do.
-        if (context is not null && frame > lastPlacing + 1 && shared.Count > 0 && !shared.Exists(sheet => sheet.Pictures == 0))
+        if (context is not null && frame > lastPlacing + 1 && shared.Count > 0 && !HasEmptySheet())
         {
             GiveBack();
-            AddShared();
+            if (!HasEmptySheet()) AddShared();
         }
 
         comingFrames = scale == coming ? comingFrames + 1 : 0;
@@ -143,7 +143,11 @@ public sealed class SpriteSheets : IDisposable
         Parallel.ForEach(Partitioner.Create(order, EnumerablePartitionerOptions.NoBuffering), part =>
         {
             var copies = known.GetValue(part, static part => new SpriteCopies(part));
-            if (copies[SpriteCopies.Natural] is null && !copies.IsReady(density)) copies.Keep(SpriteRaster.Make(part, density));
+            if (copies[SpriteCopies.Natural] is not null || copies.IsReady(density)) return;
+            var raster = SpriteRaster.Make(part, density);
+            // Whoever was shown before that has pixels of its own, and would hold these for good.
+            if (copies[SpriteCopies.Natural] is null) copies.Keep(raster);
+            else raster.Dispose();
         });
     }
 
@@ -184,6 +188,8 @@ public sealed class SpriteSheets : IDisposable
         AddShared();
         return PlaceShared(raster)!;
     }
+
+    private bool HasEmptySheet() => shared.Exists(sheet => sheet.Pictures == 0);
 
     private void AddShared() => shared.Add(new SharedSheet(context, SheetWidth, SheetHeight));
 
