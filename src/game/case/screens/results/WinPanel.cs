@@ -94,6 +94,8 @@ public sealed partial class WinPanel : UIPanelBase
         AudioManager.PlayOnce(DecodeResources.GetAudioClip("sfx_succeed"), AudioType.decode);
         Panels.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.MuteSounds, true);
         (_, curLvIndex, boxLV, LevelRewardData) = Cases.GetCurrentRewardData();
+        // A case that is won once more while its end is celebrated is settled once.
+        Application.Current.Quitting -= SettleOnQuitting;
         Application.Current.Quitting += SettleOnQuitting;
     }
 
