@@ -3,13 +3,22 @@ namespace BrassKey.Game.Frame.Shared;
 public static partial class Utils
 {
     private const string DateFormat = "MM/dd/yyyy HH:mm:ss";
+    private const int SecondsOfClock = 3600;
+
+    /// <summary>Every text of minutes and seconds that somebody needed: clocks ask in each frame, and must leave no garbage.</summary>
+    private static readonly string?[] ClockTexts = new string?[SecondsOfClock];
 
     /// <summary>The text in which records keep a moment.</summary>
     public static string GetDateTimeStr(DateTime time) => time.ToString(DateFormat, CultureInfo.InvariantCulture);
 
     public static DateTime StringToDateTime(string dateTime) => DateTime.Parse(dateTime, CultureInfo.InvariantCulture);
 
-    public static string ToStringFormat(TimeSpan timeSpan, string format) => timeSpan.ToString(format, CultureInfo.InvariantCulture);
+    public static string ToStringFormat(TimeSpan timeSpan, string format)
+    {
+        if (format != Common.DT_FORMAT_MINUTE) return timeSpan.ToString(format, CultureInfo.InvariantCulture);
+        var second = Math.Abs(timeSpan.Ticks / TimeSpan.TicksPerSecond % SecondsOfClock);
+        return ClockTexts[second] ??= timeSpan.ToString(format, CultureInfo.InvariantCulture);
+    }
 
     public static TimeSpan ToTimeSpan(int seconds) => TimeSpan.FromSeconds(seconds);
 
