@@ -47,6 +47,20 @@ public static class UserManager
 
     public static void SaveData() => FileUtils.SaveData(Common.UserDataPath, UserData);
 
+    /// <summary>Turns all sound off, or on again.</summary>
+    public static void SwitchSound()
+    {
+        UserData.music = !UserData.music;
+        AudioManager.Mute(!UserData.music);
+        SaveData();
+    }
+
+    public static void SwitchVibration()
+    {
+        UserData.vibrate = !UserData.vibrate;
+        SaveData();
+    }
+
     /// <summary>Whether texts run from right to left.</summary>
     public static bool RTL() => UserData.curLanguage == SystemLanguageExtend.Arabic;
 

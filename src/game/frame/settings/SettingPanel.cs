@@ -98,18 +98,13 @@ public sealed class SettingPanel : UIPanelBase
 
     private void ToggleMusic()
     {
-        var data = UserManager.UserData;
-        data.music = !data.music;
-        AudioManager.Mute(!data.music);
-        UserManager.SaveData();
+        UserManager.SwitchSound();
         ShowSwitches();
     }
 
     private void ToggleVibration()
     {
-        var data = UserManager.UserData;
-        data.vibrate = !data.vibrate;
-        UserManager.SaveData();
+        UserManager.SwitchVibration();
         ShowSwitches();
     }
 

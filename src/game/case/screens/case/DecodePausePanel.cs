@@ -71,16 +71,13 @@ public sealed class DecodePausePanel : PopupPanel
 
     private void SwitchVibration()
     {
-        Settings.vibrate = !Settings.vibrate;
-        UserManager.SaveData();
+        UserManager.SwitchVibration();
         ShowSwitches();
     }
 
     private void SwitchSound()
     {
-        Settings.music = !Settings.music;
-        AudioManager.Mute(!Settings.music);
-        UserManager.SaveData();
+        UserManager.SwitchSound();
         ShowSwitches();
     }
 
