@@ -21,6 +21,9 @@ public readonly partial struct SystemLanguageExtend : IEquatable<SystemLanguageE
     /// <summary>The name that its speakers use.</summary>
     public string? LocalName { get; }
 
+    /// <summary>Whether it is written from right to left.</summary>
+    public bool RunsFromTheRight => this == Arabic;
+
     public static explicit operator int(SystemLanguageExtend language) => language.flag;
 
     public static explicit operator SystemLanguageExtend(int code) => code switch

@@ -95,7 +95,7 @@ public sealed class Localization : Component
 
     private static void Direct(Label label)
     {
-        var rightToLeft = I18n.Instance.CurrentLanguageExtend == SystemLanguageExtend.Arabic;
+        var rightToLeft = I18n.Instance.CurrentLanguageExtend.RunsFromTheRight;
         if (label.Style.RightToLeft != rightToLeft) label.Style = label.Style with { RightToLeft = rightToLeft };
     }
 }

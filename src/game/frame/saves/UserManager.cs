@@ -62,7 +62,7 @@ public static class UserManager
     }
 
     /// <summary>Whether texts run from right to left.</summary>
-    public static bool RTL() => UserData.curLanguage == SystemLanguageExtend.Arabic;
+    public static bool RTL() => UserData.curLanguage.RunsFromTheRight;
 
     private static void Delete(IReadOnlyList<string> records)
     {

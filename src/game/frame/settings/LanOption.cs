@@ -17,7 +17,7 @@ public sealed class LanOption : MonoBase
     /// <summary>The name runs as its own language does, whatever the game speaks.</summary>
     public void Init(SystemLanguageExtend lanKey, string? name)
     {
-        nameText.RTL_Force = RunsFromTheRight(lanKey);
+        nameText.RTL_Force = lanKey.RunsFromTheRight;
         nameText.RTL_Ignore = !nameText.RTL_Force;
         language = lanKey;
         curName = name;
@@ -32,6 +32,4 @@ public sealed class LanOption : MonoBase
     }
 
     protected override void Start() => thisBtn.AddListener(() => ClickCall?.Invoke(language));
-
-    private static bool RunsFromTheRight(SystemLanguageExtend language) => language == SystemLanguageExtend.Arabic;
 }
