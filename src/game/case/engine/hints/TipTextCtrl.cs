@@ -74,7 +74,7 @@ public sealed class TipTextCtrl : MonoCtrlBase
     {
         if (!entry.StartsWith(PictureMark, StringComparison.Ordinal))
         {
-            PopText(I18n.GetText(step.textKey ?? "", DecodeCommon.LANGUAGE_DECODE));
+            PopText(CaseTexts.Of(step.textKey ?? ""));
             return;
         }
 

@@ -166,7 +166,7 @@ public sealed partial class PckOptionView : MonoCtrlBase
 
     private void Fetch(string tag, Action<PckItem> arrived) => AsyncAssetUtils.InstantiateAsync(
         ResourcesType.decode,
-        string.Format(CultureInfo.InvariantCulture, DecodeCommon.ADDRESS_LEVEL_PCKITEMS, curLevelKey, tag),
+        PictureAddress.Item(curLevelKey, tag),
         made =>
         {
             if (made is not null) arrived(made.Need<PckItem>());

@@ -86,7 +86,7 @@ public sealed class SubLevelPanel : UIPanelBase
             var index = int.Parse(point.levelID, CultureInfo.InvariantCulture);
             var option = index == curLevelCommand.subLevelIndex ? selectOption! : optionPool!.PopOne();
             if (option != selectOption) optionList.Add(option);
-            option.Init(I18n.GetTextOrNull($"Sub_level_title_{point.levelID}", DecodeCommon.LANGUAGE_DECODE), point.stamp);
+            option.Init(CaseTexts.Of($"Sub_level_title_{point.levelID}"), point.stamp);
             option.Object.Name = string.Create(CultureInfo.InvariantCulture, $"room{index}");
             option.Object.SetParent(viewContent.Object, keepPlace: false);
             option.Object.Active = true;

@@ -1,3 +1,5 @@
+using BrassKey.Game.Case.Engine.Shared;
+
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <summary>The card of a clue or a person.</summary>
@@ -18,6 +20,6 @@ public sealed class ClueDetailOption : MonoBase
         detailText.text = isPerson ? ClueTexts.SuspectDetail(tag) : ClueTexts.ClueDetail(tag);
         detailText.SetLayout(horizontal: false);
         picture ??= new PictureFrame(detailRect.Object, MAX_SIZE);
-        picture.Show(isPerson ? ClueAddress.CloseUp(lvKey, tag) : ClueAddress.Clue(lvKey, tag));
+        picture.Show(isPerson ? PictureAddress.CloseUp(lvKey, tag) : PictureAddress.Item(lvKey, tag));
     }
 }

@@ -1,3 +1,5 @@
+using BrassKey.Game.Case.Engine.Shared;
+
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <summary>Tells once more what the player has worked out: a question's answer, and the clues that gave it.</summary>
@@ -27,7 +29,7 @@ public sealed class ClueListDetail : MonoBase
     public void Init(RectTransform tarRect, string curLvKey, QAAssetData data)
     {
         Object.Active = true;
-        detailText.text = ClueTexts.Of(data.winGuide);
+        detailText.text = CaseTexts.Of(data.winGuide);
         detailText.SetLayout(horizontal: false);
         titleText.text = ClueTexts.Title(data.QAType);
         iconImg.Sprite = iconSprites[(int)data.QAType];

@@ -47,7 +47,7 @@ public sealed class CluePanel : PopupPanel
         maskImg.Enabled = true;
         if (lvConfig is null || command?.tag is not { } tag) return;
         picture ??= new PictureFrame(bgImg.Object, MAX_SIZE);
-        picture.Show(ClueAddress.Clue(lvConfig.key, tag));
+        picture.Show(PictureAddress.Item(lvConfig.key, tag));
     }
 
     public override void UpdateText()

@@ -1,3 +1,5 @@
+using BrassKey.Game.Case.Engine.Shared;
+
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <summary>One picture for each clue, which wanders from place to place.</summary>
@@ -16,7 +18,7 @@ internal sealed class CluePictures
             return;
         }
 
-        AsyncAssetUtils.InstantiateAsync(ResourcesType.decode, ClueAddress.Clue(caseKey, key), item =>
+        AsyncAssetUtils.InstantiateAsync(ResourcesType.decode, PictureAddress.Item(caseKey, key), item =>
         {
             if (item is null) return;
             // Asked for twice before it was there.

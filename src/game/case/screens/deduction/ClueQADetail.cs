@@ -1,3 +1,5 @@
+using BrassKey.Game.Case.Engine.Shared;
+
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <summary>A card with a question and the places for its answer.</summary>
@@ -20,7 +22,7 @@ public sealed class ClueQADetail : MonoBase
     public void InitDisplay(int index, QAAssetData assetData)
     {
         labelText.Text = string.Format(CultureInfo.InvariantCulture, LABEL_FORMAT, index + 1);
-        detailText.text = ClueTexts.Of(assetData.QdetailKey);
+        detailText.text = CaseTexts.Of(assetData.QdetailKey);
         titleText.text = ClueTexts.Title(assetData.QAType);
         iconImg.Sprite = iconSprites[(int)assetData.QAType];
         iconImg.SetNativeSize();

@@ -1,3 +1,5 @@
+using BrassKey.Game.Case.Engine.Shared;
+
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <summary>Tells whether an answer was right. A wrong one closes the case for a while.</summary>
@@ -58,7 +60,7 @@ public sealed class ClueResultPanel : LostCasePanel
         logoImg.SetNativeSize();
         titleText.text = I18n.GetText(IsWrong ? "Case_text_falseAnalyse" : "Case_text_rightAnalyse");
         detailText.text = I18n.GetText(IsWrong ? "Case_text_youarewrong" : "Case_text_youareright");
-        winText.text = ClueTexts.Of(result.qaData.winGuide);
+        winText.text = CaseTexts.Of(result.qaData.winGuide);
         listText.text = I18n.GetText(result.type switch
         {
             ClueResult.right => "Case_button_toanalyse",

@@ -5,16 +5,14 @@ namespace BrassKey.Game.Case.Screens.Deduction;
 /// <summary>What a murder case says of its clues, its persons and its questions.</summary>
 internal static class ClueTexts
 {
-    public static string? Of(string id) => I18n.GetTextOrNull(id, DecodeCommon.LANGUAGE_DECODE);
+    public static string? ClueName(string key) => CaseTexts.Of($"Clue_name_{key}");
 
-    public static string? ClueName(string key) => Of($"Clue_name_{key}");
+    public static string? ClueDetail(string key) => CaseTexts.Of($"Clue_detail_{key}");
 
-    public static string? ClueDetail(string key) => Of($"Clue_detail_{key}");
-
-    public static string? SuspectName(string key) => Of($"Suspect_name_{key}");
+    public static string? SuspectName(string key) => CaseTexts.Of($"Suspect_name_{key}");
 
     /// <summary>A "#" begins a new line in what is said of persons.</summary>
-    public static string? SuspectDetail(string key) => Of($"Suspect_detail_{key}")?.Replace('#', '\n');
+    public static string? SuspectDetail(string key) => CaseTexts.Of($"Suspect_detail_{key}")?.Replace('#', '\n');
 
     /// <summary>What a kind of question asks.</summary>
     public static string? Title(ClueQAType type) => I18n.GetText(type switch

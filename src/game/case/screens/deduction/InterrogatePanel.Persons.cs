@@ -1,3 +1,5 @@
+using BrassKey.Game.Case.Engine.Shared;
+
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <content>The row of persons, and what was worked out about them.</content>
@@ -101,7 +103,7 @@ public sealed partial class InterrogatePanel
             sign.Rect.Scale = Vector2.One;
             sign.Rect.AnchoredPosition = new Vector2(places[i], SuspectSignY);
             sign.Init(ClueTexts.SuspectName(person.key));
-            AsyncAssetUtils.InstantiateAsync(ResourcesType.decode, ClueAddress.Figure(command.lvConfig.key, person.key), item =>
+            AsyncAssetUtils.InstantiateAsync(ResourcesType.decode, PictureAddress.Figure(command.lvConfig.key, person.key), item =>
             {
                 if (item is null) return;
                 if (current == row) AddFigure(item.Need<SuspectItem>(), person, index, places[index]);

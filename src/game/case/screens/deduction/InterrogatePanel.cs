@@ -1,3 +1,5 @@
+using BrassKey.Game.Case.Engine.Shared;
+
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <summary>The end of a murder case: everybody stands in a row, and the player names who it was.</summary>
@@ -64,7 +66,7 @@ public sealed partial class InterrogatePanel : UIPanelBase
     public override void UpdateText()
     {
         nextText.text = I18n.GetText("Case_text_nextmurder");
-        winGuideText.text = ClueTexts.Of("Level_win_guide_interrogate");
+        winGuideText.text = CaseTexts.Of("Level_win_guide_interrogate");
         ShowChoice();
     }
 

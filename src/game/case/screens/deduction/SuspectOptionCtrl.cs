@@ -1,3 +1,5 @@
+using BrassKey.Game.Case.Engine.Shared;
+
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <summary>The head of a person who was just noted down, on its way into the file.</summary>
@@ -30,6 +32,6 @@ public sealed class SuspectOptionCtrl : MonoBase
             command.animationCallBack?.Invoke();
         });
         picture ??= new PictureFrame(detailImg.Object, MAX_SIZE);
-        picture.Show(ClueAddress.CloseUp(lvKey, command.tag!));
+        picture.Show(PictureAddress.CloseUp(lvKey, command.tag!));
     }
 }

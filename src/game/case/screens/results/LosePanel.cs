@@ -36,7 +36,7 @@ public sealed class LosePanel : LostCasePanel
             case LoseType.Operate:
                 logoImg.Sprite = logoSprites[0];
                 titleText.text = I18n.GetText("Case_text_fail");
-                detailText.text = I18n.GetTextOrNull("Level_lose_operate", DecodeCommon.LANGUAGE_DECODE);
+                detailText.text = CaseTexts.Of("Level_lose_operate");
                 break;
             case LoseType.Interrogate:
                 logoImg.Sprite = logoSprites[1];

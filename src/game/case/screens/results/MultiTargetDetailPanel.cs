@@ -66,8 +66,8 @@ public sealed class MultiTargetDetailPanel : UIPanelBase
 
     public override void UpdateText()
     {
-        titleText.text = I18n.GetTextOrNull("Level_title", DecodeCommon.LANGUAGE_DECODE);
-        guideText.text = I18n.GetTextOrNull("Level_detail", DecodeCommon.LANGUAGE_DECODE);
+        titleText.text = CaseTexts.Title;
+        guideText.text = CaseTexts.Goal;
         var isFree = LevelManager.Instance.GetLevelData(curData.key) is { timeFree: true };
         timeGuideText.text = I18n.GetText(isFree ? "Case_text_unlimited" : "Case_text_remaintime");
         timeText.Object.Active = !isFree;
@@ -107,8 +107,7 @@ public sealed class MultiTargetDetailPanel : UIPanelBase
         var option = optionTemplate.Clone(row).Need<TargetListOption>();
         option.Init(key);
         targetOptionList.Add(option);
-        var address = string.Format(CultureInfo.InvariantCulture, DecodeCommon.ADDRESS_LEVEL_PCKITEMS, curData.key, key);
-        AsyncAssetUtils.InstantiateAsync(ResourcesType.decode, address, item =>
+        AsyncAssetUtils.InstantiateAsync(ResourcesType.decode, PictureAddress.Item(curData.key, key), item =>
         {
             if (item is not null && !option.Gone()) option.Init(item.Need<PckItem>());
         });

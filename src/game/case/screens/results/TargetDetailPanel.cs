@@ -45,8 +45,8 @@ public sealed class TargetDetailPanel : PopupPanel
     public override void UpdateText()
     {
         if (lvConfigData is not { } config) return;
-        titleText.text = I18n.GetTextOrNull("Level_title", DecodeCommon.LANGUAGE_DECODE);
-        detailText.text = I18n.GetTextOrNull("Level_detail", DecodeCommon.LANGUAGE_DECODE);
+        titleText.text = CaseTexts.Title;
+        detailText.text = CaseTexts.Goal;
         guideText.text = I18n.GetText("Case_button_continue");
         effectPlay = true;
         detailText.PlayEffect(() => effectPlay = false);

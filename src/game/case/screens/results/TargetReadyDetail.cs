@@ -14,8 +14,8 @@ public class TargetReadyDetail : MonoBase
     public virtual void InitDisplay(LevelConfigAssetData config)
     {
         if (config.targetStamp is { } stamp) targetImg.Fit(stamp, MAX_SIZE);
-        titleText.text = I18n.GetTextOrNull("Level_title", DecodeCommon.LANGUAGE_DECODE);
-        detailText.text = I18n.GetTextOrNull("Level_detail", DecodeCommon.LANGUAGE_DECODE);
+        titleText.text = CaseTexts.Title;
+        detailText.text = CaseTexts.Goal;
         detailText.SetLayout(horizontal: false);
     }
 }

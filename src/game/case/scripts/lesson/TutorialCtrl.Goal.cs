@@ -47,8 +47,8 @@ public sealed partial class TutorialCtrl
         obj_2_1.Rect.Scale = new Vector2(tut_2_1_scale);
         obj_2_1.Rect.TweenScale(1, GrowTime).SetEase(Ease.OutQuint);
         tut_img_2_1.Fit(stamp, tut_2_1_MAX_SIZE);
-        tut_text_2_1_title.text = I18n.GetText("Level_title", DecodeCommon.LANGUAGE_DECODE);
-        tut_text_2_1_detail.text = I18n.GetText("Level_detail", DecodeCommon.LANGUAGE_DECODE);
+        tut_text_2_1_title.text = CaseTexts.Title;
+        tut_text_2_1_detail.text = CaseTexts.Goal;
         tut_text_2_1_ok.text = I18n.GetText("Hotel_btn_iknow");
         effectShow = true;
         tut_text_2_1_detail.PlayEffect(() => effectShow = false);

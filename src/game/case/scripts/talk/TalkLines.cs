@@ -17,5 +17,5 @@ internal static class TalkLines
 
     /// <summary>A text that nobody has written shows its key, so that its author finds it.</summary>
     public static string Text(string key, TriggerCtrlType place = TriggerCtrlType.decode) =>
-        I18n.GetTextOrNull(key, place == TriggerCtrlType.comic ? LevelListResources.Texts : DecodeCommon.LANGUAGE_DECODE) ?? key;
+        (place == TriggerCtrlType.comic ? I18n.GetTextOrNull(key, LevelListResources.Texts) : CaseTexts.Of(key)) ?? key;
 }

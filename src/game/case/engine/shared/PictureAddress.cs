@@ -1,11 +1,9 @@
-using BrassKey.Game.Case.Engine.Shared;
+namespace BrassKey.Game.Case.Engine.Shared;
 
-namespace BrassKey.Game.Case.Screens.Deduction;
-
-/// <summary>Where a murder case keeps its pictures.</summary>
-internal static class ClueAddress
+/// <summary>Where a case keeps its pictures.</summary>
+internal static class PictureAddress
 {
-    public static string Clue(string caseKey, string key) => Address(DecodeCommon.ADDRESS_LEVEL_PCKITEMS, caseKey, key);
+    public static string Item(string caseKey, string key) => Address(DecodeCommon.ADDRESS_LEVEL_PCKITEMS, caseKey, key);
 
     public static string Figure(string caseKey, string key) => Address(DecodeCommon.ADDRESS_LEVEL_SUSPECTITEMS, caseKey, key);
 
