@@ -1,3 +1,5 @@
+using BrassKey.Game.Case.Engine.Record;
+
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <summary>Everything that was found, once more before the thinking begins.</summary>

@@ -207,7 +207,7 @@ public sealed partial class LevelManager : Manager
             return record;
         }
 
-        record = FileUtils.ReadData<DecodeLevelSaveData>(string.Format(CultureInfo.InvariantCulture, Common.LevelProcessDataPath, key));
+        record = DecodeUtils.ReadData(key);
         SkinStoreManager.I.SetTrialSkinEndLvs(record is not null);
         return decodeLevelSaveDataPair[key] = record ?? new();
     }
