@@ -4,6 +4,7 @@ using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Templates;
 using BrassKey.Game.Bridge.Texts;
+using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Record;
 using BrassKey.Game.Case.Engine.Shared;
 using BrassKey.Game.Case.Screens.Case;

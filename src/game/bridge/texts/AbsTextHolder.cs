@@ -1,5 +1,3 @@
-using BrassKey.Game.Bridge.Languages;
-
 namespace BrassKey.Game.Bridge.Texts;
 
 /// <summary>A table that keeps one language in memory and loads the next at the first look-up after a change.</summary>

@@ -1,5 +1,4 @@
 using BrassKey.Engine.Text;
-using BrassKey.Game.Bridge.Languages;
 
 namespace BrassKey.Game.Bridge.Texts;
 

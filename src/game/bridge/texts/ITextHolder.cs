@@ -1,5 +1,3 @@
-using BrassKey.Game.Bridge.Languages;
-
 namespace BrassKey.Game.Bridge.Texts;
 
 public interface ITextHolder

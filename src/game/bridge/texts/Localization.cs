@@ -1,5 +1,3 @@
-using BrassKey.Game.Bridge.Languages;
-
 namespace BrassKey.Game.Bridge.Texts;
 
 /// <summary>Keeps a text on the screen in the player's language.</summary>

@@ -1,4 +1,3 @@
-using BrassKey.Engine.Text;
 using BrassKey.Game.Bridge.Records;
 using BrassKey.Game.Bridge.Standin;
 using BrassKey.Game.Bridge.Transport;

@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Paths;
-
 namespace BrassKey.Game.Frame.Tutorial;
 
 /// <summary>Where a bubble and the guide stand, from the middle of the screen's lower edge.</summary>

@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Control;
-
 namespace BrassKey.Game.Frame.Tutorial;
 
 /// <summary>A hand that shows where to tap, or from where to where to drag.</summary>

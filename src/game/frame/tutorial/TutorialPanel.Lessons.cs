@@ -1,4 +1,3 @@
-using BrassKey.Game.Case.Engine.Paths;
 using static BrassKey.Game.Frame.Tutorial.Lesson;
 using static BrassKey.Game.Frame.Tutorial.LessonPlace;
 

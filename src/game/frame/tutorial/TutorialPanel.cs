@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Paths;
-
 namespace BrassKey.Game.Frame.Tutorial;
 
 /// <summary>

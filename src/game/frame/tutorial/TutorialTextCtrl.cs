@@ -1,6 +1,3 @@
-using BrassKey.Game.Case.Engine.Control;
-using BrassKey.Game.Case.Engine.Paths;
-
 namespace BrassKey.Game.Frame.Tutorial;
 
 /// <summary>A speech bubble that is as high as its text, which is typed.</summary>

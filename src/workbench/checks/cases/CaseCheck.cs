@@ -10,6 +10,7 @@ using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Engine.Triggers.Animations;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Case.Scripts.Frame;
+using BrassKey.Game.Frame.Shared;
 
 namespace BrassKey.Workbench.Checks.Cases;
 

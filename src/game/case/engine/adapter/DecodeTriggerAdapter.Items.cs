@@ -1,7 +1,7 @@
 using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Dialogs;
 using BrassKey.Game.Case.Engine.Record;
 using BrassKey.Game.Case.Engine.Triggers;
-using BrassKey.Game.Case.Scripts.Dialogs;
 
 namespace BrassKey.Game.Case.Engine.Adapter;
 

@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Control;
-
 namespace BrassKey.Game.Case.Engine.Adapter;
 
 /// <summary>Hands things of a scene to the case's script.</summary>

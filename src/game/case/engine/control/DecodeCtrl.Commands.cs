@@ -1,7 +1,6 @@
 using BrassKey.Game.Case.Engine.Detective;
-using BrassKey.Game.Case.Engine.Paths;
+using BrassKey.Game.Case.Engine.Dialogs;
 using BrassKey.Game.Case.Engine.Triggers;
-using BrassKey.Game.Case.Scripts.Dialogs;
 
 namespace BrassKey.Game.Case.Engine.Control;
 

@@ -1,6 +1,4 @@
 using BrassKey.Engine.Puppets;
-using BrassKey.Game.Case.Engine.Control;
-using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Shared;
 
 namespace BrassKey.Game.Case.Engine.Detective;

@@ -1,4 +1,3 @@
-using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Marks;
 using BrassKey.Game.Case.Engine.Triggers;
 

@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Control;
-
 namespace BrassKey.Game.Case.Engine.Hints;
 
 /// <summary>Darkens the scene behind a hint's text.</summary>

@@ -1,4 +1,3 @@
-using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Shared;
 
 namespace BrassKey.Game.Case.Engine.Hints;

@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Control;
-
 namespace BrassKey.Game.Case.Engine.Marks;
 
 /// <summary>Fog over the scene, in which only the detective and one other thing can be seen.</summary>

@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Paths;
-
 namespace BrassKey.Game.Case.Engine.Marks;
 
 internal static class SceneTargetDirs

@@ -1,8 +1,7 @@
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Detective;
+using BrassKey.Game.Case.Engine.Dialogs;
 using BrassKey.Game.Case.Engine.Hints;
-using BrassKey.Game.Case.Engine.Paths;
-using BrassKey.Game.Case.Scripts.Dialogs;
 
 namespace BrassKey.Game.Case.Engine.Triggers;
 

@@ -1,4 +1,3 @@
-using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Record;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using BrassKey.Game.Case.Engine.Dialogs;
 using BrassKey.Game.Case.Engine.Triggers.Model;
-using BrassKey.Game.Case.Scripts.Dialogs;
 
 namespace BrassKey.Game.Case.Engine.Writing;
 

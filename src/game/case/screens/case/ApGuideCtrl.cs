@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Control;
-
 namespace BrassKey.Game.Case.Screens.Case;
 
 /// <summary>Asks whether a closer look is worth its stamina.</summary>

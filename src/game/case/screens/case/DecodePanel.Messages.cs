@@ -1,9 +1,9 @@
 using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Dialogs;
 using BrassKey.Game.Case.Engine.Hints;
 using BrassKey.Game.Case.Engine.Marks;
 using BrassKey.Game.Case.Engine.Shared;
 using BrassKey.Game.Case.Engine.Triggers;
-using BrassKey.Game.Case.Scripts.Dialogs;
 using BrassKey.Game.Case.Scripts.Talk;
 
 namespace BrassKey.Game.Case.Screens.Case;

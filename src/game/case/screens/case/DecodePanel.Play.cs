@@ -1,6 +1,5 @@
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Record;
-using BrassKey.Game.Case.Engine.Shared;
 using BrassKey.Game.Case.Scripts.Comics;
 
 namespace BrassKey.Game.Case.Screens.Case;

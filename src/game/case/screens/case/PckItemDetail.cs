@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Control;
-
 namespace BrassKey.Game.Case.Screens.Case;
 
 /// <summary>Shows an item of the inventory large.</summary>

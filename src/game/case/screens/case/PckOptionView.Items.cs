@@ -1,3 +1,4 @@
+using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Shared;
 using BrassKey.Game.Case.Engine.Triggers;
 

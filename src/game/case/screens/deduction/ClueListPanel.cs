@@ -1,5 +1,4 @@
 using BrassKey.Game.Case.Engine.Record;
-using BrassKey.Game.Case.Engine.Shared;
 
 namespace BrassKey.Game.Case.Screens.Deduction;
 

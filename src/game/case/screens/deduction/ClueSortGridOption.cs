@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Control;
-
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <summary>A clue that may answer the question.</summary>

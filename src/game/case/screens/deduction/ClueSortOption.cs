@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Control;
-
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <summary>A place for a clue that answers a question.</summary>

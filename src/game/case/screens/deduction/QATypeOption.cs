@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Control;
-
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <summary>Opens a question that was answered.</summary>

@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Control;
-
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <summary>A person who can be accused, as a whole figure. A bright outline shows that the player has chosen them.</summary>

@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Control;
-
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <summary>The name at a person's feet.</summary>

@@ -1,5 +1,3 @@
-using BrassKey.Game.Case.Engine.Control;
-
 namespace BrassKey.Game.Case.Scripts.Comics;
 
 /// <summary>A caption or speech bubble in a comic. It types itself as soon as it shows, and is as large as its text.</summary>

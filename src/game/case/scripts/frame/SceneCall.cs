@@ -1,6 +1,5 @@
 using System.IO.Enumeration;
 using System.Reflection;
-using BrassKey.Game.Case.Engine.Triggers;
 
 namespace BrassKey.Game.Case.Scripts.Frame;
 

@@ -1,5 +1,4 @@
 using BrassKey.Game.Case.Engine.Control;
-using BrassKey.Game.Frame.Tutorial;
 
 namespace BrassKey.Game.Case.Scripts.Lesson;
 

@@ -1,5 +1,3 @@
-using BrassKey.Game.Frame.Tutorial;
-
 namespace BrassKey.Game.Case.Scripts.Lesson;
 
 /// <summary>What the player sees of one step of the first case's lesson.</summary>

@@ -1,5 +1,4 @@
 using BrassKey.Engine.Puppets;
-using BrassKey.Game.Frame.Audio;
 
 namespace BrassKey.Game.Case.Scripts.Levels;
 

@@ -1,5 +1,3 @@
-using BrassKey.Engine.Sound;
-using BrassKey.Engine.Widgets;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Scripts.Frame;

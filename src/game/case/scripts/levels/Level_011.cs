@@ -1,4 +1,3 @@
-using BrassKey.Engine.Sound;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Scripts.Frame;
 

@@ -1,5 +1,3 @@
-using BrassKey.Engine.Motion;
-using BrassKey.Engine.Templates;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Marks;
 using BrassKey.Game.Case.Engine.Shared;

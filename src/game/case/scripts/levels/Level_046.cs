@@ -1,5 +1,4 @@
 using BrassKey.Game.Case.Engine.Control;
-using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Scripts.Frame;
 

@@ -1,7 +1,5 @@
-using BrassKey.Engine.Sound;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Detective;
-using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Scripts.Frame;
 

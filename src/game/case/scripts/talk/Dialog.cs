@@ -1,4 +1,4 @@
-using BrassKey.Game.Case.Scripts.Dialogs;
+using BrassKey.Game.Case.Engine.Dialogs;
 
 namespace BrassKey.Game.Case.Scripts.Talk;
 

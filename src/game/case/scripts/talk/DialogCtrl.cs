@@ -1,5 +1,5 @@
 using BrassKey.Game.Case.Engine.Control;
-using BrassKey.Game.Case.Scripts.Dialogs;
+using BrassKey.Game.Case.Engine.Dialogs;
 
 namespace BrassKey.Game.Case.Scripts.Talk;
 

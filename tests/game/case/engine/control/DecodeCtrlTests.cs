@@ -2,12 +2,13 @@ using System.Numerics;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Dialogs;
 using BrassKey.Game.Case.Engine.Marks;
 using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Engine.Triggers.Animations;
 using BrassKey.Game.Case.Engine.Triggers.Model;
-using BrassKey.Game.Case.Scripts.Dialogs;
+using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Variants;
 
 namespace BrassKey.Game.Tests.Case.Engine.Control;

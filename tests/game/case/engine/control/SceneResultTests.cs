@@ -5,6 +5,7 @@ using BrassKey.Game.Case.Engine.Detective;
 using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Frame.Services;
+using BrassKey.Game.Frame.Shared;
 
 namespace BrassKey.Game.Tests.Case.Engine.Control;
 

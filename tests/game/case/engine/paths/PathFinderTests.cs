@@ -1,5 +1,6 @@
 using System.Numerics;
 using BrassKey.Game.Case.Engine.Paths;
+using BrassKey.Game.Frame.Shared;
 
 namespace BrassKey.Game.Tests.Case.Engine.Paths;
 

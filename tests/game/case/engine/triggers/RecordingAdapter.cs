@@ -2,8 +2,8 @@ using System.Globalization;
 using System.Reflection;
 using BrassKey.Engine.Sound;
 using BrassKey.Engine.Templates;
+using BrassKey.Game.Case.Engine.Dialogs;
 using BrassKey.Game.Case.Engine.Triggers;
-using BrassKey.Game.Case.Scripts.Dialogs;
 
 namespace BrassKey.Game.Tests.Case.Engine.Triggers;
 

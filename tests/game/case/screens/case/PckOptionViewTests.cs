@@ -1,4 +1,5 @@
 using System.Numerics;
+using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Tests.Case.Engine.Control;

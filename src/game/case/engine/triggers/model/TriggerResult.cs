@@ -1,7 +1,6 @@
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Detective;
-using BrassKey.Game.Case.Engine.Paths;
-using BrassKey.Game.Case.Scripts.Dialogs;
+using BrassKey.Game.Case.Engine.Dialogs;
 
 namespace BrassKey.Game.Case.Engine.Triggers.Model;
 

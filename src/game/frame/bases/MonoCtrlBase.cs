@@ -1,6 +1,6 @@
-namespace BrassKey.Game.Case.Engine.Control;
+namespace BrassKey.Game.Frame.Bases;
 
-/// <summary>A part of an interactive scene that stands in it.</summary>
+/// <summary>A part that also answers messages, such as all that stands in a case's scene.</summary>
 public abstract class MonoCtrlBase : Component, ICtrlBase
 {
     public RectTransform _RectTransform => Rect;

@@ -1,4 +1,4 @@
-namespace BrassKey.Game.Case.Screens.Case;
+namespace BrassKey.Game.Case.Engine.Control;
 
 /// <summary>What the player can collect.</summary>
 public enum PckItemType

@@ -1,6 +1,6 @@
-namespace BrassKey.Game.Case.Engine.Control;
+namespace BrassKey.Game.Frame.Bases;
 
-/// <summary>A part of an interactive scene. Its owner decides when these operations run; the engine never calls them.</summary>
+/// <summary>A part that answers messages. Its owner decides when these operations run; the engine never calls them.</summary>
 public interface ICtrlBase
 {
     void Invoke(int id, params object?[] objs);

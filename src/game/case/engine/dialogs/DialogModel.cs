@@ -1,4 +1,4 @@
-namespace BrassKey.Game.Case.Scripts.Dialogs;
+namespace BrassKey.Game.Case.Engine.Dialogs;
 
 /// <summary>What one speaker says in a row.</summary>
 public sealed class DialogModel

@@ -1,4 +1,4 @@
-namespace BrassKey.Game.Case.Scripts.Dialogs;
+namespace BrassKey.Game.Case.Engine.Dialogs;
 
 /// <summary>Which way a bubble faces.</summary>
 public enum DialogSide

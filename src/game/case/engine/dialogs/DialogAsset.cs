@@ -1,6 +1,6 @@
 using BrassKey.Game.Case.Engine.Triggers;
 
-namespace BrassKey.Game.Case.Scripts.Dialogs;
+namespace BrassKey.Game.Case.Engine.Dialogs;
 
 /// <summary>A conversation.</summary>
 public sealed class DialogAsset

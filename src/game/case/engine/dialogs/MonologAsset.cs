@@ -1,6 +1,6 @@
 using BrassKey.Game.Case.Engine.Triggers;
 
-namespace BrassKey.Game.Case.Scripts.Dialogs;
+namespace BrassKey.Game.Case.Engine.Dialogs;
 
 /// <summary>A remark about something in the scene, or the introduction of a suspect.</summary>
 public sealed class MonologAsset

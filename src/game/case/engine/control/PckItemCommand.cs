@@ -1,6 +1,6 @@
 using BrassKey.Game.Case.Engine.Triggers;
 
-namespace BrassKey.Game.Case.Screens.Case;
+namespace BrassKey.Game.Case.Engine.Control;
 
 /// <summary>A change to what the player carries or knows, as the case screen has to show it.</summary>
 public sealed record PckItemCommand
