@@ -211,7 +211,7 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
             {
                 var size = glyph.Look.Size;
                 var top = place.Y - (size * (1 - IconBelowBaseline));
-                icons.Add((glyph.Letter, letter.Span.Icon, SKRect.Create(place.X, top, size, size)));
+                icons.Add((glyph.Letter, letter.Span.Icon, SKRect.Create(place.X + (size * Typesetter.IconMargin), top, size, size)));
             }
             else if (letter.CodePoint > ' ')
             {

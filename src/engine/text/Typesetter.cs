@@ -9,6 +9,9 @@ namespace BrassKey.Engine.Text;
 /// <summary>Turns letters into shaped glyphs in lines, in any script and both directions.</summary>
 internal static class Typesetter
 {
+    /// <summary>The room on each side of an inline picture, in letter sizes: a coin must not touch its number.</summary>
+    public const float IconMargin = 0.13f;
+
     private const char WordJoiner = '\u2060';
     private const char LeftToRightMark = '\u200E';
 
@@ -170,6 +173,7 @@ internal static class Typesetter
             LetterSize = span.Size is { } own ? own * size / textSize : size;
             Look = new GlyphLook(face.Typeface(span.Bold), LetterSize * face.Scale, span.Italic, span.Colour);
             FontSize = Look.Size;
+            if (span.Icon >= 0) LetterSpacing = Look.Size * 2 * IconMargin;
         }
 
         public GlyphLook Look { get; }
