@@ -115,7 +115,8 @@ public class SkinTests
         using var game = Open();
         StoreGame.Panels.EnqueueRewardPop(IncentiveType.none, GoodsEnum.none, null, new() { [gift] = 1 });
         var shown = StoreGame.Find<RewardPanel>().mul_gizmos[0].logo.Sprite;
-        Assert.Equal(SkinStoreResources.GetSkinPreviewSprite(SkinStoreResources.GetSkinData(outfit).previewImageName), shown);
+        var medal = SkinStoreResources.GetSkinData(outfit).previewImageName!.Replace("preview", "medal", StringComparison.Ordinal);
+        Assert.Equal(SkinStoreResources.GetSkinPreviewSprite(medal), shown);
     }
 
     private static StoreGame Open()
