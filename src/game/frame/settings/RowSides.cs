@@ -8,13 +8,13 @@ public sealed class RowSides : MonoBase
     private bool swapped;
 
     /// <summary>Points the way that the text runs.</summary>
-    [Authored] public RectTransform arrow { get; set; } = null!;
+    [Authored] public RectTransform? arrow { get; set; }
 
     public override void OnRefreshText()
     {
         if (swapped == UserManager.RTL()) return;
         swapped = !swapped;
         foreach (var child in Object.Children) child.Rect.AnchoredPosition *= Swap;
-        arrow.Scale *= Swap;
+        if (arrow is not null) arrow.Scale *= Swap;
     }
 }
