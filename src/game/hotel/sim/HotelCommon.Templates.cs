@@ -12,6 +12,7 @@ public static partial class HotelCommon
     public const string ADDRESS_ROOM_GYM_PATH = "Hotel/Room_GYM";
     public const string ADDRESS_ROOM_PLANT_PATH = "Hotel/Room_PLANT";
     public const string ADDRESS_COIN_OPTION_PATH = "Hotel/CoinOption";
+    public const string ADDRESS_COIN_SUM_PATH = "Hotel/CoinSum";
     public const string ADDRESS_VISITOR_DEMAND_PATH = "Hotel/VisitorDemand";
     public const string ADDRESS_FURNITURE_HIGHLIGHT_PATH = "Hotel/FurnitureHighLight";
     public const string ADDRESS_SERVICE_HANDLE_PATH = "Hotel/ServiceHandle";

@@ -6,6 +6,8 @@ namespace BrassKey.Game.Hotel.Sim.State;
 /// </summary>
 public sealed class RoomPurse(RoomProfitSaveData record)
 {
+    public static BigNum CoinsIn(IEnumerable<Flight> flights) => flights.Aggregate(BigNum.Zero, (sum, flight) => sum + flight.coins);
+
     /// <summary>Puts a payment into bubbles: into free places first, and on top of others when there are too few.</summary>
     /// <returns>Where it went, for whoever shows it flying there.</returns>
     public IReadOnlyList<Bubble> Put(BigNum coins, int stars)
@@ -96,7 +98,7 @@ public sealed class RoomPurse(RoomProfitSaveData record)
 
     private static void Report(IEnumerable<Flight> taken, string key, string? from, string? room)
     {
-        var coins = taken.Aggregate(BigNum.Zero, (sum, flight) => sum + flight.coins);
+        var coins = CoinsIn(taken);
         if (coins == BigNum.Zero) return;
         TaskManager.Check_CollectCoin(coins);
         SDKManager.OnEvent_Depth_ProfitDataAdd(

@@ -33,6 +33,7 @@ public abstract partial class RoomDisplay
         var purse = HotelManagers.I.HotelDataManager.GetRoomPurse(ID);
         var taken = purse.Take();
         if (taken.Count > 0) FirstGuestLesson.End();
+        if (!waiter && coinCon is not null) ShowSum(taken, selID);
         foreach (var flight in taken)
         {
             var isStar = flight.stars > 0;
@@ -93,6 +94,16 @@ public abstract partial class RoomDisplay
         // The staff also collects while the player sees something else.
         BubbleFlight.Send(purse, flight, type, from, target, waiter ? RoomInfo.CoinContent : null);
         if (bubble is not null) HotelManagers.I.HotelDisplayManager.PushCoinOption(bubble);
+    }
+
+    private void ShowSum(IReadOnlyList<Flight> taken, int seat)
+    {
+        var coins = RoomPurse.CoinsIn(taken);
+        if (coins == BigNum.Zero) return;
+        var sum = HotelManagers.I.HotelDisplayManager.PopCoinSum();
+        sum.Object.SetParent(RoomInfo.CoinContent.Object, keepPlace: false);
+        sum.Object.ToFront();
+        sum.Play(coins, PlaceOf(OP_Type.coin, seat));
     }
 
     private Vector2 PlaceOf(OP_Type type, int seat) => (type == OP_Type.star ? starDisplayPosPair : coinDisplayPosPair)[seat];

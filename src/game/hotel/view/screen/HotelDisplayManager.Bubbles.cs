@@ -7,6 +7,10 @@ public sealed partial class HotelDisplayManager
 
     public void PushCoinOption(CoinOption bubble) => Push(HotelCommon.ADDRESS_COIN_OPTION_PATH, bubble);
 
+    public CoinSum PopCoinSum() => Pop<CoinSum>(HotelCommon.ADDRESS_COIN_SUM_PATH);
+
+    public void PushCoinSum(CoinSum sum) => Push(HotelCommon.ADDRESS_COIN_SUM_PATH, sum);
+
     public ToiletEffect PopToiletEffect() => Pop<ToiletEffect>(HotelCommon.ADDRESS_TOILET_EFFECT_PATH);
 
     public void PushToiletEffect(ToiletEffect effect) => Push(HotelCommon.ADDRESS_TOILET_EFFECT_PATH, effect);
