@@ -6,6 +6,9 @@ public sealed class ScrollRectHotel : AutoVelocityScrollRect
     /// <summary>How far the list of wishes hangs down on the right.</summary>
     private const float WishesHeight = 1100;
 
+    /// <summary>How far the house can be pulled down behind the top bar, which would hide who sings on the roof.</summary>
+    private const float RoomAboveRoof = 85;
+
     private Tween? floorTween;
 
     private float Half => Rect.Height / 2;
@@ -18,7 +21,7 @@ public sealed class ScrollRectHotel : AutoVelocityScrollRect
     public void RefreshFloor()
     {
         var column = Content.Object.Need<LayoutGroup>();
-        column.Padding = new Borders(0, Math.Max(0, UIPanelManager._Instance.GetSafeAreaTop()), 0, MathF.Truncate(UICommon.MAIN_BOTTOM_HEIGHT));
+        column.Padding = new Borders(0, Math.Max(0, UIPanelManager._Instance.GetSafeAreaTop()) + RoomAboveRoof, 0, MathF.Truncate(UICommon.MAIN_BOTTOM_HEIGHT));
         Content.Height = Math.Max(column.PreferredSize.Y, Rect.Height);
         column.Rebuild();
     }
