@@ -12,6 +12,7 @@ public sealed partial class SkinStorePanel : UIPanelBase
     private ObjPool<SkinAttribute> attributePool = null!;
     private Tween? optionTween;
     private int curSelectSkinId;
+    private int? wanted;
 
     [Authored] public RectTransform topRect { get; set; } = null!;
     [Authored] public RectTransform centerRect { get; set; } = null!;
@@ -66,6 +67,14 @@ public sealed partial class SkinStorePanel : UIPanelBase
         centerRect.OffsetMax = centerRect.OffsetMax with { Y = -safeTop - topRect.Height };
     }
 
+    /// <param name="skin">What the player comes to see; else what she wears.</param>
+    [Shown]
+    public void Show(int? skin = null)
+    {
+        wanted = skin;
+        base.Show();
+    }
+
     public override void UpdatePanel()
     {
         Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.Hide, true);
@@ -80,6 +89,7 @@ public sealed partial class SkinStorePanel : UIPanelBase
         ChangeSkeletonData();
         RefreshProperty();
         base.UpdatePanel();
+        if (wanted is { } skin) Select(skin);
     }
 
     public override void UpdateText()

@@ -91,7 +91,7 @@ public sealed class SkinStoreTrialPanel : PopupPanel
     private void Accept()
     {
         if (isTrial) SkinStoreManager.I.ChangeTrialSkin();
-        else UIPanelManager._Instance.ShowPanel(UICommon.SKIN_STORE_PANEL);
+        else UIPanelManager._Instance.ShowPanel(UICommon.SKIN_STORE_PANEL, SkinStoreResources.TrialID);
         Leave();
     }
 
