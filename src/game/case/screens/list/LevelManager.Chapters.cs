@@ -110,6 +110,8 @@ public sealed partial class LevelManager
     public bool CheckMurderUnlock()
     {
         if (nextMurderKey is not { } key || MurderIsShowd(key) || GetLevelData(key) is not { } murder) return false;
+        // The player finds it in the middle of the list, and not the last one that she solved.
+        SetCurLvKeyMurder(key);
         MurderShowd(key, save: true);
         UIPanelManager._Instance.ShowPanel(UICommon.MURDER_UNLOCK_PANEL, murder, GetLevelConfig(key).stamp);
         return true;
