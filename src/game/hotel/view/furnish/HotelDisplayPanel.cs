@@ -133,7 +133,9 @@ public sealed class HotelDisplayPanel : UIPanelBase
 
     private void Choose(FurnitureDisplayOption option)
     {
-        if (!HotelTrade.UseLook(room.ID, fType, funcIndex, option.Look.ID))
+        // The lesson also goes on where the gift stands in its place already.
+        var isUsed = HotelTrade.UseLook(room.ID, fType, funcIndex, option.Look.ID) || room.GetFurnitureSaveData(fType, funcIndex).ID == option.Look.ID;
+        if (!isUsed)
         {
             if (option.ComesWithSet) Panels.ShowTips(I18n.GetText("Hotel_text_lookinset"));
             return;
