@@ -180,6 +180,7 @@ public sealed class SignInPanel : UIPanelBase
             return;
         }
 
+        messageBox.Hide();
         Load();
         Panels.EnqueueRewardPop(
             IncentiveType.none, GoodsEnum.none, null, day.Rewards.ToDictionary(reward => reward.Kind, reward => reward.Count(isDouble)));
