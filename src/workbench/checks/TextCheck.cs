@@ -33,23 +33,16 @@ public static partial class TextCheck
         }
     }
 
-    /// <summary>A language that the screens speak is spoken everywhere; all others stay English as a whole.</summary>
+    /// <summary>Every language that the player can choose is spoken everywhere.</summary>
     private static IEnumerable<string> Translations(string root)
     {
-        var main = Path.Combine(root, "texts", "main");
-        var spoken = Directory.EnumerateFiles(main).Select(Path.GetFileName).ToArray();
-        var packer = new TextPacker(Path.Combine(main, "languages.txt"));
+        var packer = new TextPacker(Path.Combine(root, "texts", "main", "languages.txt"));
         using var output = new TemporaryFolder();
         var known = 0;
         foreach (var folder in Folders(root))
         {
             packer.PackExtension(folder, Path.Combine(output.Path, "texts"));
-            foreach (var problem in packer.Problems.Skip(known))
-            {
-                if (!problem.Contains("stay English", StringComparison.Ordinal) || spoken.Any(file => problem.Contains($"/{file} ", StringComparison.Ordinal)))
-                    yield return Path.Combine(Path.GetRelativePath(root, Path.GetDirectoryName(folder)!), problem);
-            }
-
+            foreach (var problem in packer.Problems.Skip(known)) yield return Path.Combine(Path.GetRelativePath(root, Path.GetDirectoryName(folder)!), problem);
             known = packer.Problems.Count;
         }
     }

@@ -40,7 +40,7 @@ public sealed class SettingPanelTests : IDisposable
 
         game.Tap(settings.lanBtn);
         var rows = Rows();
-        Assert.Equal(43, rows.Count);
+        Assert.Equal(["العربية", "English", "Deutsch", "ไทย", "简体中文", "繁體中文"], rows.Select(row => row.nameText.text));
         Assert.Equal("English", Chosen());
         game.Tap(rows.Single(row => row.nameText.text == "العربية"));
         Assert.Equal("العربية", Chosen());
