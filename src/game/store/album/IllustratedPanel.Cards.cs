@@ -22,12 +22,9 @@ public sealed partial class IllustratedPanel
         [FurnitureType.gymFunction] = "Hotel_handbook_title_fitness",
     };
 
-    private readonly List<IllustratedOption> cards = [];
-    private readonly List<LayoutGroup> rows = [];
-    private readonly List<LayoutTitle> titles = [];
-    private ObjPool<IllustratedOption> cardPool = null!;
-    private ObjPool<LayoutGroup> rowPool = null!;
-    private ObjPool<LayoutTitle> titlePool = null!;
+    private PooledList<IllustratedOption> cards = null!;
+    private PooledList<LayoutGroup> rows = null!;
+    private PooledList<LayoutTitle> titles = null!;
 
     [Authored] public SceneObject cardTemplate { get; set; } = null!;
     [Authored] public SceneObject rowTemplate { get; set; } = null!;
@@ -38,9 +35,9 @@ public sealed partial class IllustratedPanel
 
     public override void Initialized()
     {
-        cardPool = new(cardTemplate);
-        rowPool = new(rowTemplate);
-        titlePool = new(titleTemplate);
+        cards = new(cardTemplate, tempTran);
+        rows = new(rowTemplate, tempTran);
+        titles = new(titleTemplate, tempTran);
     }
 
     private void AddGuests()
@@ -64,15 +61,15 @@ public sealed partial class IllustratedPanel
 
     private void AddSection(string title, IReadOnlyList<AlbumEntry> entries)
     {
-        var heading = Take(titlePool, titles, allLayout.Object);
+        var heading = titles.Add(allLayout.Object);
         heading.InitDisplay(title, entries[0].Colour, 0);
         if (entries[0].Quality == AvatarQuality.epic) heading.SetTextColor(1);
         foreach (var page in entries.Chunk(rowTemplate.Need<LayoutGroup>().Columns))
         {
-            var row = Take(rowPool, rows, allLayout.Object);
+            var row = rows.Add(allLayout.Object);
             foreach (var entry in page)
             {
-                var card = Take(cardPool, cards, row.Object);
+                var card = cards.Add(row.Object);
                 card.BtnClickCall = ShowDetail;
                 card.InitDisplay(entry);
             }
@@ -83,31 +80,8 @@ public sealed partial class IllustratedPanel
     {
         lastFocusOption = null;
         detail.Object.SetParent(tempTran, keepPlace: false);
-        PutAway(cardPool, cards);
-        PutAway(rowPool, rows);
-        PutAway(titlePool, titles);
-    }
-
-    private static T Take<T>(ObjPool<T> pool, List<T> used, SceneObject parent)
-        where T : Component
-    {
-        var view = pool.PopOne();
-        view.Object.SetParent(parent, keepPlace: false);
-        view.Object.ToFront();
-        view.Object.Active = true;
-        used.Add(view);
-        return view;
-    }
-
-    private void PutAway<T>(ObjPool<T> pool, List<T> used)
-        where T : Component
-    {
-        foreach (var view in used)
-        {
-            view.Object.SetParent(tempTran, keepPlace: false);
-            pool.PushOne(view);
-        }
-
-        used.Clear();
+        cards.Clear();
+        rows.Clear();
+        titles.Clear();
     }
 }

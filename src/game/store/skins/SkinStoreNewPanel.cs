@@ -7,8 +7,7 @@ public sealed class SkinStoreNewPanel : PopupPanel
     private const float COLLECT_ANIM_DUA = 0.5f;
     private const float ATTR_ITEM_WIDTH = 225;
 
-    private readonly List<SkinAttribute> attributes = [];
-    private ObjPool<SkinAttribute> attributePool = null!;
+    private PooledList<SkinAttribute> attributes = null!;
     private RectTransform? skinItem;
     private SkinData skinData = null!;
     private Tween? haloTween;
@@ -32,7 +31,7 @@ public sealed class SkinStoreNewPanel : PopupPanel
     /// <summary>Holds the views that aren't in use.</summary>
     [Authored] public SceneObject tempTran { get; set; } = null!;
 
-    public override void Initialized() => attributePool = new(attributeTemplate);
+    public override void Initialized() => attributes = new(attributeTemplate, tempTran);
 
     public override void OnStart()
     {
@@ -81,25 +80,15 @@ public sealed class SkinStoreNewPanel : PopupPanel
 
     private void ShowAttributes()
     {
-        foreach (var view in attributes)
-        {
-            view.Object.SetParent(tempTran, keepPlace: false);
-            attributePool.PushOne(view);
-        }
-
         attributes.Clear();
         foreach (var row in rows) row.Object.Active = false;
         for (var i = 0; i < skinData.attributes.Length; i++)
         {
             var row = rows[(int)MathF.Round(i / 2f)];
             row.Object.Active = true;
-            var view = attributePool.PopOne();
-            view.Object.SetParent(row.Object, keepPlace: false);
-            view.Object.ToFront();
-            view.Object.Active = true;
+            var view = attributes.Add(row.Object);
             view.Rect.Size = new Vector2(ATTR_ITEM_WIDTH, row.Height);
             view.Init(skinData.attributes[i]);
-            attributes.Add(view);
         }
     }
 

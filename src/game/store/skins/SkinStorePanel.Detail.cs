@@ -6,7 +6,6 @@ public sealed partial class SkinStorePanel
     private const float SKIN_DETAIL_DEFAULT_HEIGHT = 418;
     private const float SKIN_DETAIL_OTHER_HEIGHT = 555;
 
-    private readonly List<SkinAttribute> attributes = [];
     private Tween? detailTween;
     private int idleAnimIndex;
 
@@ -40,33 +39,14 @@ public sealed partial class SkinStorePanel
         signText.Object.Active = status == SkinStatus.sign;
         attributeCon.Active = !skin.isDefault;
         defaultText.Object.Active = skin.isDefault;
-        ShowAttributes(skin.attributes);
+        attributes.Clear();
+        foreach (var attribute in skin.attributes) attributes.Add(attributeCon).Init(attribute);
         buyText.text = skin.FormatPrice();
         detailText.text = I18n.GetText(skin.skinName);
         var height = skin.isDefault ? SKIN_DETAIL_DEFAULT_HEIGHT : SKIN_DETAIL_OTHER_HEIGHT;
         detailTween?.Kill();
         if (anim) detailTween = Tween.Value(Object, detailRect.Height, height, OPTION_MOVE_DUA, now => detailRect.Height = now);
         else detailRect.Height = height;
-    }
-
-    private void ShowAttributes(SkinDataAttr[] shown)
-    {
-        foreach (var view in attributes)
-        {
-            view.Object.SetParent(tempTran, keepPlace: false);
-            attributePool.PushOne(view);
-        }
-
-        attributes.Clear();
-        foreach (var attribute in shown)
-        {
-            var view = attributePool.PopOne();
-            view.Object.SetParent(attributeCon, keepPlace: false);
-            view.Object.ToFront();
-            view.Object.Active = true;
-            view.Init(attribute);
-            attributes.Add(view);
-        }
     }
 
     private void ChangeSkeletonData()

@@ -7,9 +7,8 @@ public sealed partial class SkinStorePanel : UIPanelBase
     private const float PAD_LEFT = 28;
     private const float PAD_RIGHT = 28;
 
-    private readonly List<SkinStoreItem> items = [];
-    private ObjPool<SkinStoreItem> itemPool = null!;
-    private ObjPool<SkinAttribute> attributePool = null!;
+    private PooledList<SkinStoreItem> items = null!;
+    private PooledList<SkinAttribute> attributes = null!;
     private Tween? optionTween;
     private int curSelectSkinId;
     private int? wanted;
@@ -42,8 +41,8 @@ public sealed partial class SkinStorePanel : UIPanelBase
 
     public override void Initialized()
     {
-        itemPool = new(itemTemplate);
-        attributePool = new(attributeTemplate);
+        items = new(itemTemplate, tempTran);
+        attributes = new(attributeTemplate, tempTran);
     }
 
     public override void OnStart()
@@ -171,16 +170,10 @@ public sealed partial class SkinStorePanel : UIPanelBase
         curSelectSkinId = worn;
         if (changes) PlaySwitchSmoke();
         ShowOption(option == SkinOption.all, isFirst);
-        foreach (var item in items)
-        {
-            item.Object.SetParent(tempTran, keepPlace: false);
-            itemPool.PushOne(item);
-        }
-
         items.Clear();
         foreach (var id in option == SkinOption.all ? SkinStoreResources.SkinDataList.Select(skin => skin.ID) : Wardrobe.SkinSaveData.ownIDs)
-            Hang().Init(id, worn);
-        if (option == SkinOption.all) Hang().InitMoreItem();
+            items.Add(grid.Object).Init(id, worn);
+        if (option == SkinOption.all) items.Add(grid.Object).InitMoreItem();
         grid.Rebuild();
         scrollRect.StopMoving();
         scrollRect.VerticalPosition = 1;
@@ -197,15 +190,5 @@ public sealed partial class SkinStorePanel : UIPanelBase
         var place = isAll ? 0 : optionBar.Width - selectBg.Width;
         if (isFirst) selectBg.AnchoredPosition = selectBg.AnchoredPosition with { X = place };
         else optionTween = selectBg.TweenX(place, OPTION_MOVE_DUA);
-    }
-
-    private SkinStoreItem Hang()
-    {
-        var item = itemPool.PopOne();
-        item.Object.SetParent(grid.Object, keepPlace: false);
-        item.Object.ToFront();
-        item.Object.Active = true;
-        items.Add(item);
-        return item;
     }
 }

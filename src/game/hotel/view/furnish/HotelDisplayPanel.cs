@@ -5,8 +5,7 @@ public sealed class HotelDisplayPanel : UIPanelBase
 {
     private const float T_POSY = 430;
 
-    private readonly List<FurnitureDisplayOption> options = [];
-    private ObjPool<FurnitureDisplayOption>? displayPool;
+    private PooledList<FurnitureDisplayOption> options = null!;
     private RoomSaveData room = null!;
     private FurnitureType fType;
     private int funcIndex;
@@ -25,6 +24,8 @@ public sealed class HotelDisplayPanel : UIPanelBase
     private static UIPanelManager Panels => UIPanelManager._Instance;
 
     private static VideoOffer Offer => new("ad_hotel_fur", "解锁家具");
+
+    public override void Initialized() => options = new(optionTemplate, tempTran);
 
     public override void OnStart()
     {
@@ -64,7 +65,7 @@ public sealed class HotelDisplayPanel : UIPanelBase
         if (panelAction != PanelActionType.enter || lessons.hotel_display2) return;
         lessons.hotel_display2 = true;
         TutorialManager.SaveData();
-        if (options.Find(option => option.Look.ID == TutorialManager.TUT_FURNITURE_ID) is { } gift)
+        if (options.FirstOrDefault(option => option.Look.ID == TutorialManager.TUT_FURNITURE_ID) is { } gift)
             Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_display, gift.Rect);
     }
 
@@ -105,26 +106,17 @@ public sealed class HotelDisplayPanel : UIPanelBase
 
     private void Fill()
     {
-        foreach (var option in options)
-        {
-            option.OnHide();
-            option.Object.SetParent(tempTran, keepPlace: false);
-            displayPool!.PushOne(option);
-        }
-
+        foreach (var option in options) option.OnHide();
         options.Clear();
-        displayPool ??= new ObjPool<FurnitureDisplayOption>(optionTemplate);
         diamondText.Text = $"{new BigNum(PropertyManager.UserGetDiamond())}";
         var resources = HotelManagers.I.HotelResources;
         var used = room.GetFurnitureSaveData(fType, funcIndex).ID;
         foreach (var unlock in resources.GetFurnitureUnlockDatasWithType(fType) ?? [])
         {
             if (resources.GetFurnitureDisplayData(unlock.ID) is not { } look) continue;
-            var option = displayPool.PopOne();
-            option.Object.SetParent(list.Object, keepPlace: false);
+            var option = options.Add(list.Object);
             (option.Chosen, option.Unlocked) = (Choose, Unlock);
             option.Init(look, look.ID == used);
-            options.Add(option);
         }
 
         if (options.Any(option => option.btnConObj.Active)) Offer.Show();

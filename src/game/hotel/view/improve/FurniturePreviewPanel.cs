@@ -3,9 +3,8 @@ namespace BrassKey.Game.Hotel.View.Improve;
 /// <summary>Offers looks of furniture for diamonds, one or several together. Nothing in the game opens it yet.</summary>
 public sealed class FurniturePreviewPanel : PopupPanel
 {
-    private readonly List<FurniturePreOption> optionList = [];
+    private PooledList<FurniturePreOption> options = null!;
     private IReadOnlyList<string> tarFurnitureIDs = [];
-    private ObjPool<FurniturePreOption>? optionPool;
 
     [Authored] public SceneObject optionTemplate { get; set; } = null!;
 
@@ -16,6 +15,8 @@ public sealed class FurniturePreviewPanel : PopupPanel
     [Authored] public TextBlend multiBackText { get; set; } = null!;
     [Authored] public ButtonPro multiOkBtn { get; set; } = null!;
     [Authored] public ButtonPro multiBackBtn { get; set; } = null!;
+
+    public override void Initialized() => options = new(optionTemplate, tempTran);
 
     public override void OnStart()
     {
@@ -36,23 +37,9 @@ public sealed class FurniturePreviewPanel : PopupPanel
     public override void UpdatePanel()
     {
         base.UpdatePanel();
-        foreach (var option in optionList)
-        {
-            option.Object.SetParent(tempTran, keepPlace: false);
-            optionPool!.PushOne(option);
-        }
-
-        optionList.Clear();
-        optionPool ??= new ObjPool<FurniturePreOption>(optionTemplate);
+        options.Clear();
         var missing = HotelTrade.MissingLooks(tarFurnitureIDs);
-        foreach (var look in missing)
-        {
-            var option = optionPool.PopOne();
-            option.Object.SetParent(multiOptionContent.Object, keepPlace: false);
-            option.Show(look.ID);
-            optionList.Add(option);
-        }
-
+        foreach (var look in missing) options.Add(multiOptionContent.Object).Show(look.ID);
         multiDiamondText.Text = $"<sprite=0>{missing.Length * Common.DIAMOND_PER_FURNITURE}";
         multiOptionContent.Rebuild();
     }

@@ -7,8 +7,7 @@ public sealed class HotelPlantPanel : UIPanelBase
 
     private static readonly VideoOffer Offer = new("ad_hotel_moreReward", "累积双倍");
 
-    private readonly List<PlanterOption> optionList = [];
-    private ObjPool<PlanterOption>? optionPool;
+    private PooledList<PlanterOption> options = null!;
     private RoomSaveData room = null!;
 
     [Authored] public TextBlend titleText { get; set; } = null!;
@@ -24,6 +23,8 @@ public sealed class HotelPlantPanel : UIPanelBase
     [Authored] public SceneObject tempTran { get; set; } = null!;
 
     private static UIPanelManager Panels => UIPanelManager._Instance;
+
+    public override void Initialized() => options = new(optionTemplate, tempTran);
 
     public override void OnStart()
     {
@@ -52,7 +53,7 @@ public sealed class HotelPlantPanel : UIPanelBase
     {
         titleText.text = I18n.GetText(HotelCrossResources.GetRoomData(room.ID)!.NameKey);
         ADButton.OnRefreshText();
-        foreach (var option in optionList) option.OnRefreshText();
+        foreach (var option in options) option.OnRefreshText();
     }
 
     public override void EnterAnimation() => SlideIn(T_POSY);
@@ -83,22 +84,13 @@ public sealed class HotelPlantPanel : UIPanelBase
     [Hears(HotelPlantPanelMessage.Reload)]
     private void Reload()
     {
-        foreach (var option in optionList)
-        {
-            option.Object.SetParent(tempTran, keepPlace: false);
-            optionPool!.PushOne(option);
-        }
-
-        optionList.Clear();
-        optionPool ??= new ObjPool<PlanterOption>(optionTemplate);
+        options.Clear();
         foreach (var machine in room.CurFuncFurnSaveData.OrderByDescending(machine => machine.openDisplay))
         {
             if (HotelManagers.I.HotelResources.GetServiceDataByPlantType(HotelCommon.ToPlantType(machine.EquipType)) is not { } service) continue;
-            var option = optionPool.PopOne();
-            option.Object.SetParent(list.Object, keepPlace: false);
+            var option = options.Add(list.Object);
             option.ClickCall = OptionClick;
             option.Init(machine.openDisplay, service);
-            optionList.Add(option);
         }
 
         list.Rebuild();
@@ -108,8 +100,8 @@ public sealed class HotelPlantPanel : UIPanelBase
     [Hears(HotelPlantPanelMessage.RefreshQueue)]
     private void RefreshQueue()
     {
-        foreach (var option in optionList) option.RefreshQueue();
-        var works = optionList.Exists(option => option.CurState == PlanterState.work);
+        foreach (var option in options) option.RefreshQueue();
+        var works = options.Any(option => option.CurState == PlanterState.work);
         if (works && !ADButton.Object.Active) Offer.Show();
         ADButton.Object.Active = works;
     }
@@ -120,7 +112,7 @@ public sealed class HotelPlantPanel : UIPanelBase
     [Hears(HotelPlantPanelMessage.Countdown)]
     private void Countdown(PlantEquipType product, float seconds) => OptionOf(product)?.TimeCold(seconds);
 
-    private PlanterOption? OptionOf(PlantEquipType product) => optionList.Find(option => option.ServiceData.plantType == product);
+    private PlanterOption? OptionOf(PlantEquipType product) => options.FirstOrDefault(option => option.ServiceData.plantType == product);
 
     private void OptionClick(PlanterOption option)
     {

@@ -13,8 +13,7 @@ public sealed class TaskSubContent : MonoBase
     private const float mark_Scale_Ori = 4;
     private const float mark_dur = 0.2f;
 
-    private readonly List<TaskRewardOption> options = [];
-    private ObjPool<TaskRewardOption>? optionPool;
+    private PooledList<TaskRewardOption> options = null!;
     private Tween? tweener;
     private Sequence? sequence;
     private TaskStatus status;
@@ -101,6 +100,8 @@ public sealed class TaskSubContent : MonoBase
             .Insert(ShakeAt + shakeDur, Rect.TweenScale(1, shakeDur));
     }
 
+    protected override void Awake() => options = new(optionTemplate, tempTran);
+
     private void Rest()
     {
         tweener?.Kill();
@@ -112,27 +113,12 @@ public sealed class TaskSubContent : MonoBase
 
     private void ShowRewards(TaskData task)
     {
-        optionPool ??= new ObjPool<TaskRewardOption>(optionTemplate);
-        foreach (var option in options)
-        {
-            option.Object.SetParent(tempTran, keepPlace: false);
-            optionPool.PushOne(option);
-        }
-
         options.Clear();
         OptionPair.Clear();
-        foreach (var (type, value) in task.reward) (OptionPair[type] = AddOption()).InitDisplay(type, value);
+        foreach (var (type, value) in task.reward) (OptionPair[type] = options.Add(rewardCon.Object)).InitDisplay(type, value);
         foreach (var (id, count) in task.rewardService)
         {
-            if (HotelManagers.I.HotelResources.GetServiceData(id) is { } service) AddOption().InitDisplay(service, count);
+            if (HotelManagers.I.HotelResources.GetServiceData(id) is { } service) options.Add(rewardCon.Object).InitDisplay(service, count);
         }
-    }
-
-    private TaskRewardOption AddOption()
-    {
-        var option = optionPool!.PopOne();
-        option.Object.SetParent(rewardCon.Object, keepPlace: false);
-        options.Add(option);
-        return option;
     }
 }

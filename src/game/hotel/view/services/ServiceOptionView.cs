@@ -3,8 +3,7 @@ namespace BrassKey.Game.Hotel.View.Services;
 /// <summary>A shelf with all services of one kind, and what becomes of a touch on them.</summary>
 public sealed class ServiceOptionView : MonoBase
 {
-    private readonly Dictionary<string, ShelfOption> serviceOptionPair = [];
-    private ObjPool<ShelfOption>? optionPool;
+    private PooledList<ShelfOption> options = null!;
 
     /// <summary>What the player has just served: whoever taps twice means it once.</summary>
     private ServiceData? served;
@@ -35,25 +34,25 @@ public sealed class ServiceOptionView : MonoBase
 
     public override void OnRefreshText()
     {
-        foreach (var option in serviceOptionPair.Values) option.OnRefreshText();
+        foreach (var option in options) option.OnRefreshText();
     }
 
-    public ShelfOption? GetOption(string id) => serviceOptionPair.GetValueOrDefault(id);
+    public ShelfOption? GetOption(string id)
+    {
+        foreach (var option in options)
+        {
+            if (option.ServiceData.ID == id) return option;
+        }
+
+        return null;
+    }
 
     public void Fill(ServiceType type)
     {
-        foreach (var option in serviceOptionPair.Values)
-        {
-            option.Object.SetParent(tempTran, keepPlace: false);
-            optionPool!.PushOne(option);
-        }
-
-        serviceOptionPair.Clear();
-        optionPool ??= new ObjPool<ShelfOption>(ABTestManager.PlantMode ? plantTemplate : optionTemplate);
+        options.Clear();
         foreach (var service in Hotel.HotelResources.GetServiceDatasWithType(type) ?? [])
         {
-            var option = serviceOptionPair[service.ID] = optionPool.PopOne();
-            option.Object.SetParent(optionLayout.Object, keepPlace: false);
+            var option = options.Add(optionLayout.Object);
             option.BtnClickCall = OptionClick;
             option.Init(service);
         }
@@ -62,6 +61,8 @@ public sealed class ServiceOptionView : MonoBase
         ScrollRectPro.StopMoving();
         ScrollRectPro.VerticalPosition = 1;
     }
+
+    protected override void Awake() => options = new(ABTestManager.PlantMode ? plantTemplate : optionTemplate, tempTran);
 
     private static void Refuse(string? text)
     {

@@ -47,6 +47,8 @@ public sealed class WaiterOption : MonoBase
     [Authored] public TextBlend diamondBtnText { get; set; } = null!;
     [Authored] public Label diamondValueText { get; set; } = null!;
 
+    public int ID => waiterData.id;
+
     /// <param name="waiter">Who it is.</param>
     /// <param name="action">Hears who is hired, and whether a film pays for it.</param>
     /// <param name="scrollCall">Hears that the entry is higher or lower now.</param>

@@ -5,8 +5,7 @@ public sealed class WaiterPanel : UIPanelBase
 {
     private static readonly VideoOffer Offer = new("ad_hotel_servicer", "招募服务员");
 
-    private readonly Dictionary<int, WaiterOption> optionPair = [];
-    private ObjPool<WaiterOption>? optionPool;
+    private PooledList<WaiterOption> options = null!;
     private string count = string.Empty;
 
     [Authored] public TextBlend titleText { get; set; } = null!;
@@ -21,6 +20,8 @@ public sealed class WaiterPanel : UIPanelBase
     private static UIPanelManager Panels => UIPanelManager._Instance;
 
     private static WaiterManager Staff => HotelManagers.I.WaiterManager;
+
+    public override void Initialized() => options = new(optionTemplate, tempTran);
 
     public override void OnStart() => closeBtn.AddListener(CloseBtnClick);
 
@@ -42,12 +43,12 @@ public sealed class WaiterPanel : UIPanelBase
 
     public override void OnUpdate()
     {
-        foreach (var option in optionPair.Values) option.OnUpdate();
+        foreach (var option in options) option.OnUpdate();
     }
 
     public override void OnHide()
     {
-        foreach (var option in optionPair.Values) option.OnHide();
+        foreach (var option in options) option.OnHide();
         Staff.RemoveWaiterStatusChange(WaiterStatusChanged);
         Staff.RemoveWaiterCountChange(WaiterCountChanged);
     }
@@ -62,26 +63,14 @@ public sealed class WaiterPanel : UIPanelBase
 
     private void Fill()
     {
-        foreach (var option in optionPair.Values)
-        {
-            option.Object.SetParent(tempTran, keepPlace: false);
-            optionPool!.PushOne(option);
-        }
-
-        optionPair.Clear();
-        optionPool ??= new ObjPool<WaiterOption>(optionTemplate);
+        options.Clear();
         foreach (var waiter in HotelManagers.I.HotelResources.WaiterDataPair!.Values)
-        {
-            var option = optionPool.PopOne();
-            option.Object.SetParent(layoutGroup.Object, keepPlace: false);
-            option.Init(waiter, WaiterGetBtnClock, RepairScrollRect);
-            optionPair[waiter.id] = option;
-        }
+            options.Add(layoutGroup.Object).Init(waiter, WaiterGetBtnClock, RepairScrollRect);
     }
 
     private void RepairScrollRect() => layoutGroup.Invalidate();
 
-    private void WaiterStatusChanged(int id) => optionPair.GetValueOrDefault(id)?.RefreshDisplay();
+    private void WaiterStatusChanged(int id) => options.FirstOrDefault(option => option.ID == id)?.RefreshDisplay();
 
     private void WaiterCountChanged(int e, int all)
     {
