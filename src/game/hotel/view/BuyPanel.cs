@@ -45,8 +45,6 @@ public abstract class BuyPanel : PopupPanel
             return;
         }
 
-        Panels.ShowTips(I18n.GetText("Hotel_text_nomoney"));
-        AudioManager.Vibrate();
-        AudioManager.PlayOnce(AudioCommon.sfx_noCoin);
+        Refusal.TooFewCoins();
     }
 }

@@ -151,10 +151,7 @@ public sealed class HotelDisplayPanel : UIPanelBase
                 return;
             }
 
-            if (isFree) return;
-            Panels.ShowTips(I18n.GetText("Shop_text_noDiamond"));
-            AudioManager.Vibrate();
-            AudioManager.PlayOnce(AudioCommon.sfx_noCoin);
+            if (!isFree) Refusal.TooFewDiamonds();
         }
     }
 }

@@ -52,8 +52,6 @@ public sealed class FurniturePreviewPanel : PopupPanel
             return;
         }
 
-        UIPanelManager._Instance.ShowTips(I18n.GetText("Shop_text_noDiamond"));
-        AudioManager.Vibrate();
-        AudioManager.PlayOnce(AudioCommon.sfx_noCoin);
+        Refusal.TooFewDiamonds();
     }
 }

@@ -7,7 +7,6 @@ public static class EmptyShelf
     {
         var maker = HotelCrossResources.RoomDataList!.First(room =>
             room.roomType == RoomType.plant && room.furnitures.Exists(machine => HotelCommon.ToPlantType(machine.equipType) == missing.plantType));
-        UIPanelManager._Instance.ShowTips(I18n.GetFormattedText("Hotel_plant_text_nostock", I18n.GetText(maker.NameKey)));
-        AudioManager.Vibrate();
+        Refusal.Tell(I18n.GetFormattedText("Hotel_plant_text_nostock", I18n.GetText(maker.NameKey)));
     }
 }

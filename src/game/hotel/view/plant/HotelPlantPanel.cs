@@ -72,12 +72,6 @@ public sealed class HotelPlantPanel : UIPanelBase
         return true;
     }
 
-    private static void Refuse(string text)
-    {
-        Panels.ShowTips(I18n.GetText(text));
-        AudioManager.Vibrate();
-    }
-
     private void Close() => Panels.HidePanel(_PanelName);
 
     /// <summary>Lists the machines that can work before those that are still for sale.</summary>
@@ -100,8 +94,13 @@ public sealed class HotelPlantPanel : UIPanelBase
     [Hears(HotelPlantPanelMessage.RefreshQueue)]
     private void RefreshQueue()
     {
-        foreach (var option in options) option.RefreshQueue();
-        var works = options.Any(option => option.CurState == PlanterState.work);
+        var works = false;
+        foreach (var option in options)
+        {
+            option.RefreshQueue();
+            works |= option.CurState == PlanterState.work;
+        }
+
         if (works && !ADButton.Object.Active) Offer.Show();
         ADButton.Object.Active = works;
     }
@@ -117,8 +116,8 @@ public sealed class HotelPlantPanel : UIPanelBase
     private void OptionClick(PlanterOption option)
     {
         var service = option.ServiceData;
-        if (option.CurState == PlanterState.@lock) Refuse("Hotel_plant_text_locked");
-        else if (HotelPlantManager.I.HotelPlantSaveData.GetOperateData(service.plantType).queue >= service.queueLimit) Refuse("Hotel_plant_text_full");
+        if (option.CurState == PlanterState.@lock) Refusal.Tell(I18n.GetText("Hotel_plant_text_locked"));
+        else if (HotelPlantManager.I.HotelPlantSaveData.GetOperateData(service.plantType).queue >= service.queueLimit) Refusal.Tell(I18n.GetText("Hotel_plant_text_full"));
         else Panels.ShowPanel(UICommon.PLANT_OPERATE_PANEL, service, room.ID);
     }
 

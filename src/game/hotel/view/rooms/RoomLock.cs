@@ -52,9 +52,7 @@ public sealed class RoomLock : MonoBase
 
         if (PropertyManager.UserGetProfit() < new BigNum(data.unlockCoinCost))
         {
-            panels.ShowTips(I18n.GetText("Hotel_text_nomoney"));
-            AudioManager.PlayOnce(AudioCommon.sfx_noCoin);
-            AudioManager.Vibrate();
+            Refusal.TooFewCoins();
             return;
         }
 

@@ -64,12 +64,6 @@ public sealed class ServiceOptionView : MonoBase
 
     protected override void Awake() => options = new(ABTestManager.PlantMode ? plantTemplate : optionTemplate, tempTran);
 
-    private static void Refuse(string? text)
-    {
-        UIPanelManager._Instance.ShowTips(text);
-        AudioManager.Vibrate();
-    }
-
     private static string TextFor(FurnitureType place) => place switch
     {
         FurnitureType.bed => "Hotel_text_bedbuy",
@@ -103,14 +97,14 @@ public sealed class ServiceOptionView : MonoBase
         if (!CanServe(service)) return;
         if (waiting is not { } room)
         {
-            Refuse(I18n.GetText("Hotel_text_nochoice"));
+            Refusal.Tell(I18n.GetText("Hotel_text_nochoice"));
             return;
         }
 
         var stay = new GuestStay(room);
         if (room.CurDemand != service.ID)
         {
-            Refuse(I18n.GetText("Hotel_text_notmatch"));
+            Refusal.Tell(I18n.GetText("Hotel_text_notmatch"));
         }
         else if (!stay.FurnitureReady)
         {
@@ -120,7 +114,7 @@ public sealed class ServiceOptionView : MonoBase
         }
         else if (!stay.TimeColdReady)
         {
-            Refuse(I18n.GetFormattedText("Hotel_text_cooling", I18n.GetText(service.nameKey!)));
+            Refusal.Tell(I18n.GetFormattedText("Hotel_text_cooling", I18n.GetText(service.nameKey!)));
         }
         else
         {

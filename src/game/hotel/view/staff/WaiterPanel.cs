@@ -88,9 +88,6 @@ public sealed class WaiterPanel : UIPanelBase
         }
 
         // A second tap may come before his entry shows that he is at work.
-        if (HotelTrade.Hire(id, false) || !Staff.IsFree(id)) return;
-        Panels.ShowTips(I18n.GetText("Shop_text_noDiamond"));
-        AudioManager.Vibrate();
-        AudioManager.PlayOnce(AudioCommon.sfx_noCoin);
+        if (!HotelTrade.Hire(id, false) && Staff.IsFree(id)) Refusal.TooFewDiamonds();
     }
 }
