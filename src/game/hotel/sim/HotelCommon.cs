@@ -9,6 +9,10 @@ public static partial class HotelCommon
     /// <summary>The first room, in which the player learns how the hotel works.</summary>
     public const int ROOM_BEGIN_ID = 100001;
 
+    // Where the player can be led, beside the rooms.
+    public const int PLACE_LOBBY = -1;
+    public const int PLACE_ROOF = -2;
+
     // What a finger can touch in the hotel.
     public const string TAG_VISITOR = "Visitor";
     public const string TAG_FURNITURE = "Furniture";

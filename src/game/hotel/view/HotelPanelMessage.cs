@@ -49,7 +49,7 @@ public enum HotelPanelMessage
     /// <summary>Leads the player to the staff.</summary>
     GuideStaff = 19,
 
-    /// <summary>Scrolls to a room: [room id, or -1 for the lobby, or -2 for the roof].</summary>
+    /// <summary>Scrolls to a room: [its id, or one of the other places in <see cref="HotelCommon"/>].</summary>
     ShowRoom = 20,
 
     /// <summary>Somebody goes through the door of the staff's room.</summary>

@@ -97,7 +97,7 @@ public sealed partial class HotelEventManager : Manager
         if (data.type == HotelEventType.speed)
         {
             PropertyManager.SetEventMulti(data.value.incomeMultiple);
-            UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.ShowRoom, -2);
+            UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.ShowRoom, HotelCommon.PLACE_ROOF);
         }
         else if (data.type == HotelEventType.publicity)
         {
@@ -115,8 +115,8 @@ public sealed partial class HotelEventManager : Manager
     {
         int? room = Current?.type switch
         {
-            HotelEventType.star or HotelEventType.publicity => -1,
-            HotelEventType.speed when HotelEventSaveData.status == HotelEventStatus.action => -2,
+            HotelEventType.star or HotelEventType.publicity => HotelCommon.PLACE_LOBBY,
+            HotelEventType.speed when HotelEventSaveData.status == HotelEventStatus.action => HotelCommon.PLACE_ROOF,
             { } type => assignPair.GetValueOrDefault(type)?.roomID,
             null => null,
         };

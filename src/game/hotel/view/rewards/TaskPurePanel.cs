@@ -134,7 +134,7 @@ public sealed class TaskPurePanel : UIPanelBase
                 ShowRoom(state => state <= RoomState.@lock);
                 break;
             case TaskGoToType.street:
-                Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.ShowRoom, -1);
+                Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.ShowRoom, HotelCommon.PLACE_LOBBY);
                 break;
             case TaskGoToType.serviceUnlock:
                 Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.OpenServices);

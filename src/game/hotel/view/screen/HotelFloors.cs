@@ -81,8 +81,8 @@ public sealed class HotelFloors : HotelPart
     [Hears(HotelPanelMessage.ShowRoom)]
     private void ShowRoom(int room)
     {
-        if (room == -1) Hotel.Scroll.ShowLobby(null);
-        else if (room == -2) Hotel.Scroll.ShowRoof();
+        if (room == HotelCommon.PLACE_LOBBY) Hotel.Scroll.ShowLobby(null);
+        else if (room == HotelCommon.PLACE_ROOF) Hotel.Scroll.ShowRoof();
         else Hotel.Scroll.SimpleFocusRoom(roomPair[room]);
     }
 }
