@@ -30,7 +30,7 @@ public sealed partial class BaseHall
 
         var way = isGuest ? StreetTo(eventAnchor.LocalPosition) : [cheerPaths[0].LocalPosition, cheerPaths[1].LocalPosition];
         if (order.leaves) way = [avatar.Rect.LocalPosition, .. way.Reverse().Skip(1)];
-        (order.pathArray, order.resetPos, order.duration) = (way, true, LengthOf(way) / HotelCommon.EVENTAVATAR_MOVESPEED);
+        (order.pathArray, order.resetPos, order.duration) = (way, true, new PathLine(way).Length / HotelCommon.EVENTAVATAR_MOVESPEED);
         if (order.leaves) order.callBack = (() => people.Remove(avatar)) + order.callBack;
         avatar.Invoke(order);
     }

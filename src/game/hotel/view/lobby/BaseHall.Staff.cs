@@ -52,7 +52,7 @@ public sealed partial class BaseHall
             fontCon = WaiterContent,
             pathArray = path,
             resetPos = true,
-            duration = LengthOf(path) / HotelCommon.WAITER_MOVESPEED,
+            duration = new PathLine(path).Length / HotelCommon.WAITER_MOVESPEED,
             delay = order.delay,
             callBack = () =>
             {

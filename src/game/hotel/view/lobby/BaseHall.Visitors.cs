@@ -48,7 +48,7 @@ public sealed partial class BaseHall
             setDestination = true,
             resetPos = true,
             pathArray = path,
-            duration = path is null ? 0 : LengthOf(path) / (queues ? HotelCommon.AD_VISITOR_MOVE_SPEED : visitor.Speed),
+            duration = path is null ? 0 : new PathLine(path).Length / (queues ? HotelCommon.AD_VISITOR_MOVE_SPEED : visitor.Speed),
             delay = order.type is BaseHallVisitorType.enter or BaseHallVisitorType.exit ? order.delay : 0,
             multiStep = comesIn || order.type is BaseHallVisitorType.exit or BaseHallVisitorType.wait_to_enter or BaseHallVisitorType.wait_to_exit,
             showEnterIcon = comesIn,
@@ -99,13 +99,6 @@ public sealed partial class BaseHall
     /// <summary>The queue winds along the carpet, back into the rain.</summary>
     private Vector2 QueuePlace(BaseHallVisitorCommand order) => enterPath[^2].LocalPosition + new Vector2(
         order.waitIndex == 1 ? -HotelCommon.AD_VISITOR_X_OFFSET : HotelCommon.AD_VISITOR_X_OFFSET, -HotelCommon.AD_VISITOR_Y_OFFSET * order.waitIndex);
-
-    private static float LengthOf(Vector2[] path)
-    {
-        var length = 0f;
-        for (var i = 1; i < path.Length; i++) length += Vector2.Distance(path[i - 1], path[i]);
-        return length;
-    }
 
     /// <summary>Who is farther from the street is drawn behind the others.</summary>
     private static void Sort(List<Component> people)

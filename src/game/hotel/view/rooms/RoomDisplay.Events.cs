@@ -12,7 +12,7 @@ public abstract partial class RoomDisplay
         (avatar.Rect.Scale, avatar.Object.Active) = (Vector2.One, true);
         var end = RoomInfo.anchors.Select(anchor => layer.ToLocal(anchor.WorldPosition)).MaxBy(place => Vector2.Distance(place, door));
         Vector2[] way = order.leaves ? [avatar.Rect.LocalPosition, door] : [door, end, door];
-        (order.pathArray, order.resetPos, order.duration) = (way, true, LengthOf(way) / HotelCommon.EVENTAVATAR_MOVESPEED);
+        (order.pathArray, order.resetPos, order.duration) = (way, true, new PathLine(way).Length / HotelCommon.EVENTAVATAR_MOVESPEED);
         avatar.Invoke(order);
     }
 

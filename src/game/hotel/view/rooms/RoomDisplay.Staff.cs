@@ -56,7 +56,7 @@ public abstract partial class RoomDisplay
         assignType = assignment.type,
         baseHallDoorCtrl = false,
         pathArray = way,
-        duration = LengthOf(way) / HotelCommon.WAITER_MOVESPEED,
+        duration = new PathLine(way).Length / HotelCommon.WAITER_MOVESPEED,
         delay = delay,
         endFilpX = 1,
         callBack = arrived,

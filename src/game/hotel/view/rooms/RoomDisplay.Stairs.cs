@@ -29,7 +29,7 @@ public abstract partial class RoomDisplay
             pathArray = way,
             multiStep = true,
             setDestination = true,
-            duration = LengthOf(way) / visitor.Speed,
+            duration = new PathLine(way).Length / visitor.Speed,
             callBack = () =>
             {
                 visitor.Floor = floor;
@@ -48,7 +48,7 @@ public abstract partial class RoomDisplay
             animationState = VisitorAnimationState.walk,
             pathArray = way,
             setDestination = true,
-            duration = LengthOf(way) / guest.Speed,
+            duration = new PathLine(way).Length / guest.Speed,
             callBack = arrived,
         });
     }
@@ -87,12 +87,5 @@ public abstract partial class RoomDisplay
         return floor == 1
             ? stair.Where(step => step.Y > start.Y - Near).Append(above.ToLocal(RoomInfo.anchorsUp[1].WorldPosition))
             : stair.Reverse().Where(step => step.Y < start.Y + Near).Append(stair[0] with { Y = above.ToLocal(RoomInfo.VisitorContent.WorldPosition).Y });
-    }
-
-    private static float LengthOf(Vector2[] way)
-    {
-        var length = 0f;
-        for (var i = 1; i < way.Length; i++) length += Vector2.Distance(way[i - 1], way[i]);
-        return length;
     }
 }
