@@ -7,7 +7,7 @@ public sealed partial class Visitor : MonoBase, IFigure<VisitorCommand>
 {
     /// <summary>At so many canvas units a second the walk is drawn, so no foot slips.</summary>
     private const float DrawnSpeed = 150;
-    private const float HaloSeconds = 1.5f;
+    private const float HaloSpeed = -120;
 
     /// <summary>Neither below nor above.</summary>
     public const int OnStair = -1;
@@ -115,8 +115,7 @@ public sealed partial class Visitor : MonoBase, IFigure<VisitorCommand>
     public void NewMark()
     {
         holoRect.Object.Active = true;
-        bgTweener?.Kill();
-        bgTweener = holoRect.TweenRotation(-180, HaloSeconds, Turn.Added).SetEase(Ease.Linear).SetLoops(-1, LoopType.Incremental);
+        bgTweener = Halo.Spin(holoRect, bgTweener, HaloSpeed);
     }
 
     /// <summary>Where a bubble with his wish points at, in the world.</summary>

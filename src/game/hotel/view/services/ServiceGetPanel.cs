@@ -6,7 +6,7 @@ public sealed class ServiceGetPanel : UIPanelBase
     private const float MAX_SIZE = 300;
     private const float ShownSeconds = 0.8f;
     private const float FlightSeconds = 0.36f;
-    private const float TurnSeconds = 1;
+    private const float HoloSpeed = -180;
 
     private ServiceData serviceData = null!;
     private Tween? bgTweener;
@@ -34,8 +34,7 @@ public sealed class ServiceGetPanel : UIPanelBase
         if (HotelManagers.I.HotelResources.GetServiceSprite(serviceData.texture!) is { } picture) detailImg.Fit(picture, MAX_SIZE);
         tarContent.Object.KillTweens();
         (tarContent.AnchoredPosition, tarContent.Scale) = (Vector2.Zero, Vector2.One);
-        bgTweener?.Kill();
-        bgTweener = holoRect.TweenRotation(-180, TurnSeconds, Turn.Added).SetEase(Ease.Linear).SetLoops(-1, LoopType.Incremental);
+        bgTweener = Halo.Spin(holoRect, bgTweener, HoloSpeed);
         closing?.Kill();
         closing = Tween.Wait(Object, ShownSeconds, Close);
     }
