@@ -81,7 +81,8 @@ public sealed partial class SkinStoreManager : Manager
         return motions.Count == 0 ? (0, null) : (motions.Count, motions[Math.Min(index, motions.Count - 1)].Name);
     }
 
-    private static void TellOfChange()
+    /// <summary>The detective is shown on the main screen and at the hotel's desk in what she wears.</summary>
+    internal static void TellOfChange()
     {
         UIPanelManager._Instance.Notification(UICommon.MAIN_PANEL, MainPanelMessage.RefreshSkinStoreBtn);
         UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.RefreshCashier);

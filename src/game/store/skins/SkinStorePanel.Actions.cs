@@ -5,12 +5,6 @@ public sealed partial class SkinStorePanel
 {
     private const string BuyKey = "skin_buy";
 
-    private static void TellOfWear()
-    {
-        Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.RefreshSkinStoreBtn);
-        Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.RefreshCashier);
-    }
-
     private void OnBuyBtnClick()
     {
         var skin = SkinStoreResources.GetSkinData(curSelectSkinId);
@@ -60,7 +54,7 @@ public sealed partial class SkinStorePanel
     private void Wear()
     {
         Wardrobe.ChangeSkin(curSelectSkinId);
-        TellOfWear();
+        SkinStoreManager.TellOfChange();
         Refresh();
     }
 
