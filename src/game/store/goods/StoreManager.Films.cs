@@ -19,7 +19,7 @@ public static partial class StoreManager
 
     /// <returns>The time until tomorrow, once all of today's films for diamonds were watched; else null.</returns>
     public static string? DiamondDayWait() =>
-        IsAllowanceUsed ? Utils.ToStringFormat(PurchasesTokenData.GetAdDTMark() + Common.DIAMOND_VIDEO_INTERVAL - Clock.Now, Common.DT_FORMAT_HOUR) : null;
+        IsAllowanceUsed ? Countdown(PurchasesTokenData.GetAdDTMark() + Common.DIAMOND_VIDEO_INTERVAL - Clock.Now) : null;
 
     /// <summary>Begins a new day's counters, if one has come.</summary>
     public static void CheckDaily()
@@ -86,12 +86,20 @@ public static partial class StoreManager
         var left = FilmWait();
         if (left > TimeSpan.Zero)
         {
-            Now.FilmWaits?.Invoke(Utils.ToStringFormat(left, Common.DT_FORMAT_HOUR));
+            Now.FilmWaits?.Invoke(Countdown(left));
             return;
         }
 
         ledger.adMarkDTPer = null;
         TellFilmReady();
+    }
+
+    /// <summary>Buttons show it in every frame, but there is something new to write only once a second.</summary>
+    private static string Countdown(TimeSpan left)
+    {
+        var (state, second) = (Now, (int)left.TotalSeconds);
+        if (state.Countdown.Second != second) state.Countdown = (second, Utils.ToStringFormat(left, Common.DT_FORMAT_HOUR));
+        return state.Countdown.Text;
     }
 
     private static void TellFilmReady()

@@ -69,5 +69,7 @@ public static partial class StoreManager
         public Action<string>? FilmWaits { get; set; }
 
         public Action? FilmReady { get; set; }
+
+        public (int Second, string Text) Countdown { get; set; } = (-1, string.Empty);
     }
 }
