@@ -356,6 +356,26 @@ public abstract class Matrix<T, TMatrix> : ICloneable, INamedValueSource
 
     private protected abstract string TextOf(T element);
 
+    /// <summary>Writes each element under a name with its row and column, as in "x02".</summary>
+    private protected void WriteElements(NamedValues values)
+    {
+        for (var r = 0; r < Rows; r++)
+        {
+            for (var c = 0; c < Columns; c++)
+                values.Add($"x{r}{c}", GetAt(r, c));
+        }
+    }
+
+    /// <summary>Reads back what <see cref="WriteElements"/> has written.</summary>
+    private protected void ReadElements(NamedValues values)
+    {
+        for (var r = 0; r < Rows; r++)
+        {
+            for (var c = 0; c < Columns; c++)
+                SetAt(r, c, values.Get<T>($"x{r}{c}"));
+        }
+    }
+
     /// <summary>The elements of a row, range checked.</summary>
     private protected T[] RowElements(int row)
     {

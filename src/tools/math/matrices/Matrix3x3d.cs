@@ -39,14 +39,7 @@ public sealed class Matrix3x3d : MatrixD
     /// <summary>Reads back what <see cref="GetObjectData"/> has written.</summary>
     /// <exception cref="System.Runtime.Serialization.SerializationException">A value is missing or of another type.</exception>
     public Matrix3x3d(NamedValues values)
-        : base(values)
-    {
-        for (var r = 0; r < 3; r++)
-        {
-            for (var c = 0; c < 3; c++)
-                SetAt(r, c, values.Get<double>($"x{r}{c}"));
-        }
-    }
+        : base(values) => ReadElements(values);
 
     /// <summary>The element in row 0 and column 0.</summary>
     public double X00
@@ -254,11 +247,7 @@ public sealed class Matrix3x3d : MatrixD
     public override void GetObjectData(NamedValues values)
     {
         base.GetObjectData(values);
-        for (var r = 0; r < 3; r++)
-        {
-            for (var c = 0; c < 3; c++)
-                values.Add($"x{r}{c}", GetAt(r, c));
-        }
+        WriteElements(values);
     }
 
     /// <summary>Whether the object is a Matrix3x3d that is equal by the rule of <c>==</c>; a general matrix never is.</summary>

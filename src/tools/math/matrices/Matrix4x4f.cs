@@ -36,14 +36,7 @@ public sealed class Matrix4x4f : MatrixF
     /// <summary>Reads back what <see cref="GetObjectData"/> has written.</summary>
     /// <exception cref="System.Runtime.Serialization.SerializationException">A value is missing or of another type.</exception>
     public Matrix4x4f(NamedValues values)
-        : base(values)
-    {
-        for (var r = 0; r < 4; r++)
-        {
-            for (var c = 0; c < 4; c++)
-                SetAt(r, c, values.Get<float>($"x{r}{c}"));
-        }
-    }
+        : base(values) => ReadElements(values);
 
     private Matrix4x4f(in Matrix4x4 elements)
         : this() => this.elements = elements;
@@ -445,11 +438,7 @@ public sealed class Matrix4x4f : MatrixF
     public override void GetObjectData(NamedValues values)
     {
         base.GetObjectData(values);
-        for (var r = 0; r < 4; r++)
-        {
-            for (var c = 0; c < 4; c++)
-                values.Add($"x{r}{c}", GetAt(r, c));
-        }
+        WriteElements(values);
     }
 
     /// <summary>Whether the object is a Matrix4x4f that is equal by the rule of <c>==</c>; a general matrix never is.</summary>
