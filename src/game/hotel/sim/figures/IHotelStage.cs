@@ -1,8 +1,8 @@
 namespace BrassKey.Game.Hotel.Sim.Figures;
 
 /// <summary>
-/// Where the hotel is played. The hotel's rules know neither scene nor panel: they ask the stage for figures, rooms and ways
-/// through the lobby, and go on when the stage calls back.
+/// Where the hotel is played. The hotel's rules know no scene: they ask the stage for figures, rooms and ways through the
+/// lobby, and go on when the stage calls back. Panels are told what has happened, open or not.
 /// </summary>
 public interface IHotelStage
 {

@@ -21,18 +21,19 @@ internal sealed class FunctionSeat(RoomSaveData room, int index, Furniture place
     {
         if (Demand is not null) Demand.Object.Active = !IsFocused;
         // Whoever is still on the way isn't seen here.
-        var now = (showGuests && Stay.State != RoomVisitorState.none ? Stay.VisitorID : -1, Stay.State, room.CurFuncFurnSaveData[index].ID);
+        var guest = showGuests && Stay.State != RoomVisitorState.none ? Stay.VisitorID : -1;
+        var now = (Guest: guest, Stay.State, Machine: room.CurFuncFurnSaveData[index].ID);
         if (now == shown) return;
         var pools = HotelManagers.I.HotelDisplayManager;
-        if (equipment is not null && (now.Item1 < 0 || now.ID != shown.Machine))
+        if (equipment is not null && (now.Guest < 0 || now.Machine != shown.Machine))
         {
             pools.PushEquipment(equipment);
             equipment = null;
         }
 
         shown = now;
-        place.IsCovered = now.Item1 > 0;
-        if (now.Item1 <= 0) return;
+        place.IsCovered = now.Guest > 0;
+        if (now.Guest <= 0) return;
         var (resources, isGym) = (HotelManagers.I.HotelResources, room.RoomType == RoomType.gym);
         if (equipment is null)
         {
@@ -40,7 +41,7 @@ internal sealed class FunctionSeat(RoomSaveData room, int index, Furniture place
             equipment.Object.SetParent(place.Object, keepPlace: false);
         }
 
-        var figure = resources.GetVisitorDisplayData(now.Item1)?.aniName is { } name ? resources.GetVisitorSkeletonAsset(name) : null;
+        var figure = resources.GetVisitorDisplayData(now.Guest)?.aniName is { } name ? resources.GetVisitorSkeletonAsset(name) : null;
         // In the gym everybody does well until he needs help; in the spa everybody waits until he is served.
         equipment.Show(figure, now.State == RoomVisitorState.action || (isGym && now.State != RoomVisitorState.demand));
     }
