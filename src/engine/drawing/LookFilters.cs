@@ -16,7 +16,8 @@ internal sealed class LookFilters : IDisposable
         if (grey == 0 && solid == 0) return null;
         var key = (grey, solid, solid == 0 ? 0 : ColourRamp.Pack(look.SolidColour));
         if (filters.TryGetValue(key, out var filter)) return filter;
-        if (filters.Count >= Enough) Dispose();
+        // What was gathered with one of them is still to be drawn, so they go when nobody holds them.
+        if (filters.Count >= Enough) filters.Clear();
         return filters[key] = Make(grey / (float)Steps, solid / (float)Steps, look.SolidColour);
     }
 

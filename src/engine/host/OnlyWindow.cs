@@ -36,9 +36,17 @@ public sealed class OnlyWindow : IDisposable
     {
         if (Environment.TickCount64 < nextLook) return false;
         nextLook = Environment.TickCount64 + PauseMilliseconds;
-        if (!File.Exists(call)) return false;
-        File.Delete(call);
-        return true;
+        try
+        {
+            if (!File.Exists(call)) return false;
+            File.Delete(call);
+            return true;
+        }
+        catch (IOException)
+        {
+            // Some desktops keep a file that is still being written. The next look finds it.
+            return false;
+        }
     }
 
     public void Dispose() => claim.Dispose();

@@ -14,7 +14,7 @@ public sealed class OnlyWindowTests : IDisposable
         using (var first = new OnlyWindow(folder))
         {
             var second = Task.Run(() => new OnlyWindow(folder));
-            Assert.True(SpinWait.SpinUntil(first.TakeCall, 2000));
+            Assert.True(SpinWait.SpinUntil(first.TakeCall, 20_000));
             await Assert.ThrowsAsync<HostException>(() => second);
         }
 

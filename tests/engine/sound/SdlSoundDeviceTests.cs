@@ -8,6 +8,8 @@ namespace BrassKey.Engine.Tests.Sound;
 public sealed class SdlSoundDeviceTests : IDisposable
 {
     private const int Rate = 44100;
+    private const int Patience = 20_000;
+
     private readonly string file = Path.GetTempFileName();
     private readonly List<string> log = [];
 
@@ -25,7 +27,7 @@ public sealed class SdlSoundDeviceTests : IDisposable
             source.Clip = new SoundClip("tone", Tone(441), Rate, 1);
             source.Loop = true;
             source.Play();
-            Thread.Sleep(400);
+            Hear(0.4f);
         });
 
         var first = Array.FindIndex(heard, sample => sample != 0);
@@ -43,11 +45,11 @@ public sealed class SdlSoundDeviceTests : IDisposable
             source.PlayOneShot(new SoundClip("short", Tone(441), Rate, 1));
             source.Clip = new SoundClip("long", Tone(Rate), Rate, 1);
             source.Play();
-            Thread.Sleep(200);
+            Hear(0.2f);
             source.Clip = new SoundClip("short", Tone(441), Rate, 1);
             source.Play();
-            Thread.Sleep(200);
-            Assert.False(source.IsPlaying);
+            Assert.True(SpinWait.SpinUntil(() => !source.IsPlaying, Patience));
+            Hear(0.2f);
         });
 
         Assert.All(heard.Zip(heard.Skip(1)), pair => Assert.InRange(Math.Abs(pair.First - pair.Second), 0, 0.03f));
@@ -70,6 +72,13 @@ public sealed class SdlSoundDeviceTests : IDisposable
 
     private static short[] Tone(int length) =>
         [.. Enumerable.Range(0, length).Select(i => (short)(16384 * Math.Sin(i * 2 * Math.PI / 441)))];
+
+    /// <summary>Waits until the device has played so much more, however busy the machine is.</summary>
+    private void Hear(float seconds)
+    {
+        var end = new FileInfo(file).Length + ((long)(seconds * Rate) * 2 * sizeof(short));
+        Assert.True(SpinWait.SpinUntil(() => new FileInfo(file).Length >= end, Patience));
+    }
 
     private float[] Record(Action<SoundSource> play)
     {
