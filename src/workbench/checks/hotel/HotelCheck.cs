@@ -119,6 +119,8 @@ public static class HotelCheck
         }
 
         foreach (var id in tables.Looks.Select(look => look.ID).Concat(HotelCommon.FURNITURE_DEFAULT_UNLOCK).Distinct().Where(id => !tables.IsDescribed(id))) yield return $"the furniture \"{id}\" isn't described.";
+        foreach (var look in tables.Looks.Where(look => HotelCommon.CanDisplay(look.type) && look.limitType != 1 && !HotelCommon.FURNITURE_DEFAULT_UNLOCK.Contains(look.ID) && !Common.FURNITURE_SUITS.Values.Any(suit => suit.Contains(look.ID))))
+            yield return $"nobody can get the furniture \"{look.ID}\": give it the limitType 1, or put it into one of FURNITURE_SUITS.";
         foreach (var id in Common.FURNITURE_SUITS.Values.SelectMany(suit => suit).Where(id => !tables.Looks.Any(look => look.ID == id))) yield return $"the store sells \"{id}\", and nobody can put it up.";
     }
 
