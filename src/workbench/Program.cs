@@ -17,7 +17,7 @@ try
 {
     return command.Run(args[1..]) ? 0 : 1;
 }
-catch (Exception exception) when (exception is UsageException or InvalidDataException)
+catch (Exception exception) when (exception is UsageException or InvalidDataException or IOException)
 {
     Console.Error.WriteLine(exception.Message);
     return 2;

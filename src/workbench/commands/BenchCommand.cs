@@ -19,7 +19,10 @@ public sealed class BenchCommand : ICommand
     public bool Run(IReadOnlyList<string> line)
     {
         var missed = 0;
-        var chosen = Benches.Where(bench => line.Count == 0 || line.Contains(bench.Method.DeclaringType!.Name, StringComparer.OrdinalIgnoreCase));
+        var known = Benches.Select(NameOf).ToList();
+        if (line.Except(known, StringComparer.OrdinalIgnoreCase).FirstOrDefault() is { } stranger)
+            throw new UsageException($"There is no bench \"{stranger}\"; choose from {string.Join(", ", known)}.");
+        var chosen = Benches.Where(bench => line.Count == 0 || line.Contains(NameOf(bench), StringComparer.OrdinalIgnoreCase));
         foreach (var (name, value, goal) in chosen.SelectMany(bench => bench()))
         {
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}\t{value:0.####}\t{goal:0.####}"));
@@ -29,4 +32,6 @@ public sealed class BenchCommand : ICommand
         if (missed > 0) Console.WriteLine($"{missed} goals were missed.");
         return missed == 0;
     }
+
+    private static string NameOf(Delegate bench) => bench.Method.DeclaringType!.Name;
 }

@@ -14,6 +14,7 @@ public sealed class FontCommand : ICommand
         var arguments = new Arguments(line, [], []);
         if (arguments.Words is not [var source, var member, var set, var target] || !int.TryParse(member, out var face))
             throw new UsageException("font takes the source, the number of the face in it, a character set and the new file.");
+        if (!CharacterSet.Names.Contains(set)) throw new UsageException($"There is no character set \"{set}\"; choose one of {string.Join(", ", CharacterSet.Names)}.");
         Console.WriteLine($"{FontCutter.Cut(source, face, set, target)} characters.");
         return true;
     }

@@ -24,8 +24,7 @@ public static class CharacterSet
     /// <summary>The set's own characters with Latin letters and the punctuation that every text uses.</summary>
     public static IReadOnlySet<int> Read(string name)
     {
-        if (!Sets.TryGetValue(name, out var set))
-            throw new ArgumentException($"There is no character set \"{name}\"; choose one of {string.Join(", ", Names)}.");
+        var set = Sets[name];
         var encoding = CodePagesEncodingProvider.Instance.GetEncoding(
             set.CodePage, EncoderFallback.ReplacementFallback, new DecoderReplacementFallback(""))!;
         var characters = new SortedSet<int>(

@@ -13,8 +13,7 @@ public static class ContentBuild
     private const string Packed = "packed";
 
     /// <param name="content">The content folder.</param>
-    /// <returns>What the authors should know, in plain sentences; nothing when all is as it was.</returns>
-    public static IReadOnlyList<string> Refresh(string content)
+    public static void Refresh(string content)
     {
         var source = Path.Combine(content, Texts);
         var output = Path.Combine(content, Packed);
@@ -26,14 +25,13 @@ public static class ContentBuild
             .SelectMany(folder => Directory.EnumerateFileSystemEntries(folder, "*", SearchOption.AllDirectories).Append(folder))
             .Append(typeof(ContentBuild).Assembly.Location)
             .Max(File.GetLastWriteTimeUtc);
-        if (File.Exists(stamp) && File.GetLastWriteTimeUtc(stamp) > newest) return [];
+        if (File.Exists(stamp) && File.GetLastWriteTimeUtc(stamp) > newest) return;
 
         var packer = new TextPacker(Path.Combine(source, MainTable, "languages.txt"));
         var cases = CaseFolder.In(content);
         PackCases(packer, cases, content, Path.Combine(output, Cases));
         PackTopics(packer, source, output, cases);
         packer.PackMain(Path.Combine(source, MainTable), output);
-        return packer.Problems;
     }
 
     /// <summary>Commands that run side by side would read each other's half-written files.</summary>

@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using System.Globalization;
+using System.Runtime.ExceptionServices;
 using System.Text;
 using BrassKey.Workbench.Sounds.Craft;
 
@@ -13,7 +14,16 @@ public static class SoundStudio
     public static void MakeAll(string outputFolder)
     {
         Directory.CreateDirectory(outputFolder);
-        Parallel.ForEach(Catalogue.Recordings, recording => Make(recording, outputFolder));
+        try
+        {
+            Parallel.ForEach(Catalogue.Recordings, recording => Make(recording, outputFolder));
+        }
+        catch (AggregateException faults)
+        {
+            // Without the packer each of them fails, for the same reason.
+            ExceptionDispatchInfo.Throw(faults.InnerExceptions[0]);
+        }
+
         File.WriteAllText(Path.Combine(outputFolder, "assets.json"), List());
     }
 
