@@ -14,11 +14,18 @@ public sealed partial class Fingers
     /// <summary>Units a finger may tremble before it drags.</summary>
     private const float DragThreshold = 10;
 
+    /// <summary>Clicks that are no further apart belong together, as those of a double click do.</summary>
+    private const int FramesOfHaste = 24;
+
     private readonly Queue<Report> reports = new();
     private readonly List<Finger> down = [];
     private readonly List<Touch> touches = [];
     private readonly List<SceneObject> hits = [];
     private bool backReported;
+
+    /// <summary>What the first of several hasty clicks was meant for.</summary>
+    private SceneObject? firstClicked;
+    private long lastClick;
 
     public static Fingers Current => GameRun.Current.Get<Fingers>();
 
@@ -164,9 +171,20 @@ public sealed partial class Fingers
         touches.Add(new Touch(pointer.Id, position, finger.Delta, TouchPhase.Ended));
         pointer.Hovered = TopAsPressed(stage, finger, position);
         Call(finger.UpTarget, pointer, static (handler, lifted) => (handler as IPointerUpHandler)?.OnPointerUp(lifted));
-        if (!pointer.IsDragging && finger.ClickTarget is not null && HandlerOf<IPointerClickHandler>(pointer.Hovered) == finger.ClickTarget)
-            Call(finger.ClickTarget, pointer, static (handler, clicked) => (handler as IPointerClickHandler)?.OnPointerClick(clicked));
+        if (!pointer.IsDragging && finger.ClickTarget is { } target && HandlerOf<IPointerClickHandler>(pointer.Hovered) == target)
+        {
+            pointer.IsHasty = IsHasty(target, stage.Frame);
+            Call(target, pointer, static (handler, clicked) => (handler as IPointerClickHandler)?.OnPointerClick(clicked));
+        }
+
         if (pointer.IsDragging) EndDrag(finger);
+    }
+
+    private bool IsHasty(SceneObject target, long frame)
+    {
+        if (firstClicked is null || frame - lastClick > FramesOfHaste) firstClicked = target;
+        lastClick = frame;
+        return firstClicked != target;
     }
 
     /// <summary>What a finger leaves. A button that gave way under it has not slipped away from it.</summary>

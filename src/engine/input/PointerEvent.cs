@@ -25,4 +25,7 @@ public sealed class PointerEvent
 
     /// <summary>Whether the finger is being dragged.</summary>
     public bool IsDragging { get; internal set; }
+
+    /// <summary>Whether a click follows others so closely that it may still be meant for the thing that was here before.</summary>
+    public bool IsHasty { get; internal set; }
 }

@@ -11,6 +11,9 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
     /// <summary>Whether taps count. The look is the owner's affair.</summary>
     [Authored] public bool Interactable { get; set; } = true;
 
+    /// <summary>Spends something without asking, so it takes no hasty click that may have been meant for another thing.</summary>
+    [Authored] public bool IsCareful { get; set; }
+
     public void AddListener(Action listener) => listeners.Add(listener);
 
     public void RemoveListener(Action listener) => listeners.Remove(listener);
@@ -27,7 +30,7 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (!Interactable) return;
+        if (!Interactable || (IsCareful && pointer.IsHasty)) return;
         foreach (var listener in listeners.ToArray())
         {
             if (listeners.Contains(listener)) listener();

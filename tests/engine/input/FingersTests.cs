@@ -51,6 +51,32 @@ public sealed class FingersTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_one_thing_buys_nothing_that_appears_in_its_place()
+    {
+        var (place, bought) = (new Vector2(500, 500), 0);
+        var sign = game.Box("sign", place, new Vector2(200));
+        sign.Add<Fill>().Touch = true;
+        var buy = sign.Add<Button>();
+        buy.IsCareful = true;
+        buy.AddListener(() => bought++);
+        var panel = game.Box("panel", place, new Vector2(400));
+        panel.Add<Fill>().Touch = true;
+        panel.Add<Button>().AddListener(() => panel.Active = false);
+
+        for (var taps = 0; taps < 4; taps++)
+        {
+            game.Host.Tap(place);
+            game.Host.Advance(0.2);
+        }
+
+        Assert.Equal((false, 0), (panel.Active, bought));
+        game.Host.Advance(0.5);
+        game.Host.Tap(place);
+        game.Host.Tap(place);
+        Assert.Equal(2, bought);
+    }
+
+    [Fact]
     public void A_button_that_shrinks_under_the_finger_is_clicked_at_its_edge_too()
     {
         var clicks = 0;
