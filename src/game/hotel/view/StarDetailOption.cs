@@ -24,8 +24,8 @@ public sealed class StarDetailOption : MonoBase
     private void Init(StarRewardType type, string? text)
     {
         logoImg.Sprite = sprites[(int)type];
-        nameText.RTL_Ignore = type == StarRewardType.coinSp;
         nameText.text = text;
+        Object.Need<RowSides>().OnRefreshText();
     }
 
     /// <summary>Tells how much more all coins are worth at a level than at an earlier one.</summary>
