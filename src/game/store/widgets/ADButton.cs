@@ -12,6 +12,10 @@ public sealed class ADButton : MonoBase
     private static readonly Rgba grayCol = new(0.565f, 0.565f, 0.565f);
     private static readonly Rgba OffColour = new(0.5f, 0.5f, 0.5f);
 
+    /// <summary>Dark letters would be lost on a button without light.</summary>
+    private static readonly Rgba OffLetters = Rgba.Parse("#ffe2a0");
+
+    private Rgba? letters;
     private string? key_str1;
     private string? key_str2;
     private bool wKey;
@@ -88,15 +92,23 @@ public sealed class ADButton : MonoBase
     public void Effect(bool value)
     {
         ShowGradient(value);
-        if (!value) adImg.Color = OffColour;
+        if (!value) Paint(OffColour);
     }
 
     private void UpdateBtn(bool value)
     {
         play = value;
-        adImg.Color = value ? Rgba.White : grayCol;
+        Paint(value ? Rgba.White : grayCol);
         ShowLabel(value ? adStr1 : adStr2);
         ShowGradient(value);
+    }
+
+    private void Paint(Rgba plate)
+    {
+        adImg.Color = plate;
+        if (adText is null) return;
+        letters ??= adText.Color;
+        adText.Color = plate == Rgba.White ? letters.Value : OffLetters;
     }
 
     private void ShowLabel(string? text)
