@@ -115,7 +115,7 @@ public class SkinTests
         using var game = Open();
         StoreGame.Panels.EnqueueRewardPop(IncentiveType.none, GoodsEnum.none, null, new() { [gift] = 1 });
         var shown = StoreGame.Find<RewardPanel>().mul_gizmos[0].logo.Sprite;
-        var medal = SkinStoreResources.GetSkinData(outfit).previewImageName!.Replace("preview", "medal", StringComparison.Ordinal);
+        var medal = SkinStoreResources.GetSkinData(outfit).previewImageName.Replace("preview", "medal", StringComparison.Ordinal);
         Assert.Equal(SkinStoreResources.GetSkinPreviewSprite(medal), shown);
     }
 
