@@ -13,7 +13,7 @@ public sealed partial class FunctionRoomDisplay
     {
         if (assignment.type == WaiterAssignmentType.coin)
         {
-            LeadIn(assignment, RoomInfo.waiterAnchors[0].WorldPosition, 0);
+            LeadIn(assignment, RoomInfo.ServingPlace.WorldPosition, 0);
             return;
         }
 

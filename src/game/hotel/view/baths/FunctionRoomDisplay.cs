@@ -26,7 +26,7 @@ public sealed partial class FunctionRoomDisplay : RoomDisplay
 
         guest.Floor = 0;
         guest.Object.SetParent(RoomInfo.VisitorContent.Object, keepPlace: false);
-        (guest.Rect.Scale, guest.Rect.LocalPosition) = (Vector2.One, RoomInfo.VisitorContent.ToLocal(RoomInfo.anchors[2].WorldPosition));
+        (guest.Rect.Scale, guest.Rect.LocalPosition) = (Vector2.One, RoomInfo.VisitorContent.ToLocal(RoomInfo.Door.WorldPosition));
         guest.Object.Active = true;
         DoFloorAction(guest, FloorOf(funcIndex), () => Walk(guest, PlaceOf(seat), Arrive));
         return true;

@@ -87,7 +87,7 @@ public sealed partial class GuestRoomDisplay
             VisitorState.idle_action => furniture!.GetManSitAnchorPos(),
             VisitorState.action_dance => furniture!.GetDanceAnchorPos(),
             VisitorState.action => furniture!.GetManAnchorPos(),
-            _ => RoomInfo.waiterAnchors[1].WorldPosition,
+            _ => RoomInfo.MeetingPlace.WorldPosition,
         };
         return new Vector2(Layer.ToLocal(target).X, 0);
     }

@@ -25,7 +25,7 @@ public sealed partial class GuestRoomDisplay
                 VisitorState.demand);
         }
 
-        LeadIn(assignment, RoomInfo.waiterAnchors[0].WorldPosition, 0);
+        LeadIn(assignment, RoomInfo.ServingPlace.WorldPosition, 0);
     }
 
     public override void CheckWaiterReady(WaiterAssignment assignment)

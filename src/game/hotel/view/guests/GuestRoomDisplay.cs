@@ -45,7 +45,7 @@ public sealed partial class GuestRoomDisplay : RoomDisplay
         if (isPlus) Visitor.SetFloorCall(VisitorFloorCall);
         PutIntoLayer(Vector2.Zero);
         var (left, right) = Ends();
-        if (newVisitor) Pace(-1, At(RoomInfo.anchors[2]));
+        if (newVisitor) Pace(-1, At(RoomInfo.Door));
         else Pace(Dice.Current.Range(0f, 1) > 0.5f ? -1 : 1, walk ? new Vector2(Dice.Current.Range(left, right), 0) : null);
         stay.Settle();
     }

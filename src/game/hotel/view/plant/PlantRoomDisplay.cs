@@ -81,8 +81,8 @@ public sealed class PlantRoomDisplay : RoomDisplay
         if (NPCAvatar is null) return;
         var layer = RoomInfo.VisitorContent;
         NPCAvatar.Object.SetParent(layer.Object, keepPlace: false);
-        NPCAvatar.Begin(PlaceAt(0), PlaceAt(1), isNew ? PlaceAt(2) : null);
+        NPCAvatar.Begin(At(RoomInfo.anchors[0]), At(RoomInfo.anchors[1]), isNew ? At(RoomInfo.Door) : null);
 
-        float PlaceAt(int anchor) => layer.ToLocal(RoomInfo.anchors[anchor].WorldPosition).X;
+        float At(RectTransform anchor) => layer.ToLocal(anchor.WorldPosition).X;
     }
 }

@@ -7,7 +7,7 @@ public abstract partial class RoomDisplay
     public virtual void EventAvatarWalk(EventAvatarCommand order)
     {
         var (avatar, layer) = ((EventAvatar)order.avatar, RoomInfo.EventCon);
-        var door = layer.ToLocal(RoomInfo.anchors[2].WorldPosition);
+        var door = layer.ToLocal(RoomInfo.Door.WorldPosition);
         if (avatar.Object.Parent != layer.Object) avatar.Object.SetParent(layer.Object, keepPlace: false);
         (avatar.Rect.Scale, avatar.Object.Active) = (Vector2.One, true);
         var end = RoomInfo.anchors.Select(anchor => layer.ToLocal(anchor.WorldPosition)).MaxBy(place => Vector2.Distance(place, door));

@@ -19,7 +19,7 @@ public abstract partial class RoomDisplay
         var waiter = (Waiter)assignment.waiter;
         waiter.Object.SetParent(layer.Object, keepPlace: false);
         waiter.Object.ToBack();
-        var door = waiter.Rect.LocalPosition = layer.ToLocal(RoomInfo.anchors[2].WorldPosition);
+        var door = waiter.Rect.LocalPosition = layer.ToLocal(RoomInfo.Door.WorldPosition);
         var target = new Vector2(layer.ToLocal(place).X, 0);
         Lead(assignment, [door, .. floor == 1 ? StairFrom(door, 1) : [], target], () => waiter.Invoke(new WaiterCommad
         {
@@ -34,7 +34,7 @@ public abstract partial class RoomDisplay
     {
         var waiter = (Waiter)assignment.waiter;
         var layer = waiter.Object.Parent == RoomInfo.VisitorContentUp?.Object ? RoomInfo.VisitorContentUp! : RoomInfo.VisitorContent;
-        var (start, door) = (waiter.Rect.LocalPosition, layer.ToLocal(RoomInfo.anchors[2].WorldPosition));
+        var (start, door) = (waiter.Rect.LocalPosition, layer.ToLocal(RoomInfo.Door.WorldPosition));
         Vector2[] way = [start, .. start.Y > door.Y + Near ? StairFrom(start, 0) : [], door];
         Lead(
             assignment,

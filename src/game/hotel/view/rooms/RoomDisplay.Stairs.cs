@@ -69,7 +69,7 @@ public abstract partial class RoomDisplay
     {
         // From now on only the layer hides him, while the player decorates.
         guest.Object.Active = true;
-        DoFloorAction(guest, 0, () => Walk(guest, RoomInfo.VisitorContent.ToLocal(RoomInfo.anchors[2].WorldPosition), () =>
+        DoFloorAction(guest, 0, () => Walk(guest, RoomInfo.VisitorContent.ToLocal(RoomInfo.Door.WorldPosition), () =>
         {
             // He is out of the room; the lobby shows him when he comes down.
             guest.Object.Active = false;

@@ -34,4 +34,12 @@ public sealed class RoomInfo
 
     /// <summary>How long the building still takes.</summary>
     public Label timmerText = null!;
+
+    public RectTransform Door => anchors[2];
+
+    /// <summary>Where somebody of the staff serves a guest in his room.</summary>
+    public RectTransform ServingPlace => waiterAnchors[0];
+
+    /// <summary>Where the guest comes to be served.</summary>
+    public RectTransform MeetingPlace => waiterAnchors[1];
 }
