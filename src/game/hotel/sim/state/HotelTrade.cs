@@ -89,7 +89,7 @@ public static class HotelTrade
     /// <param name="film">Whether a film has paid for it.</param>
     public static bool BuyLook(int room, string id, bool film)
     {
-        if (Hotel.HotelResources.GetFurnitureUnLockData(id) is not { limitType: 1 } look || Data.FurnitureIsUnlock(id)) return false;
+        if (Hotel.HotelResources.GetFurnitureUnLockData(id) is not { IsForSale: true } look || Data.FurnitureIsUnlock(id)) return false;
         if (!film && !PayDiamonds()) return false;
         Data.FurnitureUnlock(id);
         var before = PropertyManager.UserStarLv();

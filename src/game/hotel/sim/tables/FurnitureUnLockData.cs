@@ -16,4 +16,7 @@ public sealed class FurnitureUnLockData
 
     /// <summary>Stars that come with it.</summary>
     public int starReward;
+
+    /// <summary>Whether it can be had by itself, for a film or diamonds. All others are sold in the store, in sets.</summary>
+    public bool IsForSale => limitType == 1;
 }

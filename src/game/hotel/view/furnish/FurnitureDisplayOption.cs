@@ -39,7 +39,7 @@ public sealed class FurnitureDisplayOption : MonoBase
         detailText.text = I18n.GetText(look.detailKey!);
         var isMine = isUsed || hotel.HotelDataManager.FurnitureIsUnlock(look.ID);
         var unlock = hotel.HotelResources.GetFurnitureUnLockData(look.ID);
-        var isForSale = !isMine && unlock?.limitType == 1;
+        var isForSale = !isMine && unlock is { IsForSale: true };
         ComesWithSet = !isMine && !isForSale;
         useMarkObj.Active = isUsed;
         detailText.Object.Active = !isForSale;
