@@ -45,15 +45,10 @@ public sealed partial class HotelDisplayManager : Manager
     private void Push<T>(string path, T item)
         where T : Component
     {
+        // It may come late, from a hotel that is closed.
+        if (item.Object.IsDestroyed) return;
         item.Object.Active = false;
         item.Object.SetParent(poolParent, keepPlace: false);
-        Return(path, item);
-    }
-
-    private void Return<T>(string path, T item)
-        where T : Component
-    {
-        // It may come late, from a hotel that is closed.
-        if (pools.GetValueOrDefault(path) is ObjPool<T> pool && !item.Object.IsDestroyed) pool.PushOne(item);
+        if (pools.GetValueOrDefault(path) is ObjPool<T> pool) pool.PushOne(item);
     }
 }
