@@ -1,6 +1,6 @@
 namespace BrassKey.Game.Case.Engine.Detective;
 
-/// <summary>What the detective does and how he is seen. Each walk is followed by its rest.</summary>
+/// <summary>What the detective does and from which side she is seen. Each walk is followed by its rest.</summary>
 public enum PlayerState
 {
     None = -1,

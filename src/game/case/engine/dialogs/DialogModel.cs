@@ -5,7 +5,7 @@ public sealed class DialogModel
 {
     public DialogSide side;
 
-    /// <summary>Shows <see cref="head"/>; else the detective as he is dressed.</summary>
+    /// <summary>Shows <see cref="head"/>; else the detective as she is dressed.</summary>
     public bool customHead;
     public Sprite? head;
     public string? nameKey;

@@ -87,7 +87,7 @@ public interface IVoTriggerAdapter
     void SwitchPlayerMove(bool canMove, bool kill);
 
     /// <param name="pos">Where the detective walks.</param>
-    /// <param name="trigger">Shown when he has arrived.</param>
+    /// <param name="trigger">Shown when she has arrived.</param>
     void PlayerMove(Vector3 pos, VoTrigger? trigger);
 
     void ChangePlayerScale(float scale, bool anim);

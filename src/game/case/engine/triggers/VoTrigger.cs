@@ -30,10 +30,10 @@ public sealed partial class VoTrigger : Component
     /// <summary>A tap sends the detective here.</summary>
     [Authored] public bool sceneTrigger { get; set; }
 
-    /// <summary>The close-up that opens when he has arrived.</summary>
+    /// <summary>The close-up that opens when the detective has arrived.</summary>
     [Authored] public VoTrigger? focusTrigger { get; set; }
 
-    /// <summary>Where he stands then, as seen from the object, and which way he looks.</summary>
+    /// <summary>Where she stands then, as seen from the object, and which way she looks.</summary>
     [Authored] public Vector2 stOffSet { get; set; }
     [Authored] public SceneTargetDir stDir { get; set; }
     [Authored] public bool focusMark { get; set; }
