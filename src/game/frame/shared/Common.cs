@@ -81,7 +81,6 @@ public static class Common
     public const string DT_FORMAT_HOUR = @"hh\:mm\:ss";
 
     public const string CURVES = "Utils/Curves";
-    public const string COIN_EFFECT = "Utils/CoinEffect";
     public const string AP_EFFECT = "Utils/APEffect";
     public const string HOTEL_COIN_EFFECT = "Utils/HotelCoinEffect";
 

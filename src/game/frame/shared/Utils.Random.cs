@@ -26,17 +26,6 @@ public static partial class Utils
         return idS.Select((id, index) => (id, score: weights[index] + Dice.Current.Range(0, total) + 1)).MaxBy(entry => entry.score).id;
     }
 
-    /// <summary>Draws numbers below <paramref name="dataCount"/> that aren't taken yet, and takes them.</summary>
-    /// <returns>As many as wanted, or as are left.</returns>
-    public static List<int> RandomNums(ICollection<int> values, int wantNum, int dataCount)
-    {
-        var drawn = new List<int>();
-        while (drawn.Count < wantNum && DrawFree(values, dataCount, 0) is { } number) drawn.Add(number);
-        return drawn;
-    }
-
-    public static List<int> RandomNums(int wantNum, int dataCount) => RandomNums(new HashSet<int>(), wantNum, dataCount);
-
     /// <summary>Draws a number other than the last one, where there is another.</summary>
     public static int RandomNum(int lastNum, int dataCount, int firstNum)
     {
