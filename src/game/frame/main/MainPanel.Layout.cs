@@ -21,8 +21,7 @@ public sealed partial class MainPanel
     private SlideGroup normalList = null!;
     private SlideGroup murderList = null!;
 
-    /// <summary>0 for the normal cases, 1 for the murders.</summary>
-    private int curListType;
+    private CaseKind curListType;
 
     [Authored] public RectTransform topLeftCon { get; set; } = null!;
     [Authored] public RectTransform topLeftUpCon { get; set; } = null!;
@@ -101,8 +100,8 @@ public sealed partial class MainPanel
     /// <summary>Shows the way to the other list of cases. There is none to the murders before one can be played.</summary>
     private void ShowListButtons(bool show)
     {
-        normalList.Show(show && curListType == 1);
-        murderList.Show(show && curListType == 0 && LevelManager.Instance.MurderRedMark().Open);
+        normalList.Show(show && curListType == CaseKind.Murder);
+        murderList.Show(show && curListType == CaseKind.Ordinary && LevelManager.Instance.MurderRedMark().Open);
     }
 
     [Hears(MainPanelMessage.RefreshMurderCases)]
@@ -113,11 +112,11 @@ public sealed partial class MainPanel
     }
 
     [Hears(MainPanelMessage.ShowOrdinaryCases)]
-    private void ListBtnNormalClick() => ChangeList(0);
+    private void ListBtnNormalClick() => ChangeList(CaseKind.Ordinary);
 
-    private void ListBtnMurderClick() => ChangeList(1);
+    private void ListBtnMurderClick() => ChangeList(CaseKind.Murder);
 
-    private void ChangeList(int type)
+    private void ChangeList(CaseKind type)
     {
         if (curListType == type) return;
         curListType = type;

@@ -136,7 +136,7 @@ public sealed partial class LevelPanel
 
     private void SetScrollViewLayout()
     {
-        if (curType == Ordinary)
+        if (curType == CaseKind.Ordinary)
         {
             LevelEnd.Object.SetParent(allLayout_Normal.Object, keepPlace: false);
             LevelEnd.Object.ToBack();
@@ -150,7 +150,7 @@ public sealed partial class LevelPanel
 
     private void RepairScrollContent()
     {
-        var (view, layout) = curType == Murder ? (ScrollRect_Murder, allLayout_Murder) : (ScrollRect_Normal, allLayout_Normal);
+        var (view, layout) = curType == CaseKind.Murder ? (ScrollRect_Murder, allLayout_Murder) : (ScrollRect_Normal, allLayout_Normal);
         curChapterOption?.optionContent.Rebuild();
         layout.Rect.Height = Math.Max(layout.PreferredSize.Y, view.Rect.Height);
         layout.Rebuild();
@@ -159,9 +159,9 @@ public sealed partial class LevelPanel
     /// <summary>Brings the case that the player is at into the middle of the view.</summary>
     private void FocusOption()
     {
-        var view = curType == Murder ? ScrollRect_Murder : ScrollRect_Normal;
+        var view = curType == CaseKind.Murder ? ScrollRect_Murder : ScrollRect_Normal;
         view.StopMoving();
-        var key = curType == Murder ? Cases.CurLvKeyMurder : Cases.CurLvKey;
+        var key = curType == CaseKind.Murder ? Cases.CurLvKeyMurder : Cases.CurLvKey;
         RectTransform? target = null;
         var below = 0f;
         var half = view.Rect.Height / 2;
@@ -170,7 +170,7 @@ public sealed partial class LevelPanel
             card.Select(true);
             target = card.Rect;
         }
-        else if (curType == Ordinary && ChapterToGoOn(key) is { } chapter && chapterWithKeyPair.TryGetValue(chapter, out var header))
+        else if (curType == CaseKind.Ordinary && ChapterToGoOn(key) is { } chapter && chapterWithKeyPair.TryGetValue(chapter, out var header))
         {
             target = header.GetTopRect();
             // The player wants to see the cards: their title moves up to the main screen's bar, not under it.

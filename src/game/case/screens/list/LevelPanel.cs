@@ -7,8 +7,6 @@ public sealed partial class LevelPanel : UIPanelBase
     private const Ease TWEEN_EASE = Ease.OutSine;
     private const float TopMargin = 208;
     private const float MurderBottom = 50;
-    private const int Ordinary = 0;
-    private const int Murder = 1;
 
     private readonly Dictionary<string, LevelOption> levelOptionPair = [];
     private readonly Dictionary<string, LevelChapter> chapterWithKeyPair = [];
@@ -23,7 +21,7 @@ public sealed partial class LevelPanel : UIPanelBase
     /// <summary>The file whose cards are spread out.</summary>
     private LevelChapter? curChapterOption;
     private string? lastSpread;
-    private int curType;
+    private CaseKind curType;
     private Tween? tweener_normal;
     private Tween? tweener_murder;
 
@@ -45,9 +43,9 @@ public sealed partial class LevelPanel : UIPanelBase
 
     private static UIPanelManager Panels => UIPanelManager._Instance;
 
-    private float NormalX => curType == Murder ? -Panels.RealCanvasSize.X : 0;
+    private float NormalX => curType == CaseKind.Murder ? -Panels.RealCanvasSize.X : 0;
 
-    private float MurderX => curType == Murder ? 0 : Panels.RealCanvasSize.X;
+    private float MurderX => curType == CaseKind.Murder ? 0 : Panels.RealCanvasSize.X;
 
     public override void Initialized()
     {
@@ -137,7 +135,7 @@ public sealed partial class LevelPanel : UIPanelBase
     }
 
     [Hears(LevelPanelMessage.ChangeList)]
-    private void ChangeList(int type)
+    private void ChangeList(CaseKind type)
     {
         if (curType == type) return;
         StopSlides();
@@ -153,8 +151,8 @@ public sealed partial class LevelPanel : UIPanelBase
     {
         ScrollRect_Normal.Rect.AnchoredPosition = ScrollRect_Normal.Rect.AnchoredPosition with { X = NormalX };
         ScrollRect_Murder.Rect.AnchoredPosition = ScrollRect_Murder.Rect.AnchoredPosition with { X = MurderX };
-        ScrollRect_Normal.Object.Active = curType == Ordinary;
-        ScrollRect_Murder.Object.Active = curType == Murder;
+        ScrollRect_Normal.Object.Active = curType == CaseKind.Ordinary;
+        ScrollRect_Murder.Object.Active = curType == CaseKind.Murder;
     }
 
     private void StopSlides()

@@ -3,7 +3,7 @@ namespace BrassKey.Game.Case.Screens.List;
 /// <summary>What the case list can be told.</summary>
 public enum LevelPanelMessage
 {
-    /// <summary>Shows the other kind of cases: [0 for the normal ones, 1 for the murders].</summary>
+    /// <summary>Shows the other kind of cases: [CaseKind].</summary>
     ChangeList = 1,
 
     /// <summary>Acts as a tap on a case: [its key].</summary>
