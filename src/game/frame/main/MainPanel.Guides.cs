@@ -55,7 +55,7 @@ public sealed partial class MainPanel
     [Hears(MainPanelMessage.VisitorTapped)]
     private void VisitorTapped()
     {
-        EndGuide(TutMode.hotel_publicity_click);
+        TutorialPanel.GoOn(TutMode.hotel_publicity_click);
         HotelManagers.I.HotelLogicManager.AllPauseVisitorGoOn();
         Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndGuide);
         if (TutorialManager.ShowTutorial && !TutorialManager.TutorialData.hotel_task) StartRoutine(PointAtTasks());

@@ -45,8 +45,6 @@ public sealed partial class MainPanel
         }
     }
 
-    private static void EndGuide(TutMode mode) => Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, mode);
-
     private void OpenTab(MainSubPanel tab)
     {
         switch (tab)
@@ -93,7 +91,7 @@ public sealed partial class MainPanel
                 return;
             }
 
-            EndGuide(TutMode.hotel_enter);
+            TutorialPanel.GoOn(TutMode.hotel_enter);
         }
 
         if (curSubPanel == MainSubPanel.hotel) return;
@@ -109,7 +107,7 @@ public sealed partial class MainPanel
         if (!TutorialManager.TutorialData.decode_Open) return;
         AudioManager.PlayBGM(AudioCommon.Case_master_Case);
         if (curSubPanel == MainSubPanel.decodeLevel) return;
-        EndGuide(TutMode.hotel_decodeEnter);
+        TutorialPanel.GoOn(TutMode.hotel_decodeEnter);
         LeaveFor(MainSubPanel.decodeLevel);
         Panels.ShowPanel(UICommon.LEVEL_PANEL);
         Arrange(decodeBtn, decodeBG, decodeText, UICommon.LEVEL_PANEL);
@@ -147,7 +145,7 @@ public sealed partial class MainPanel
                 break;
         }
 
-        EndGuide(TutMode.hotel_task);
+        TutorialPanel.GoOn(TutMode.hotel_task);
         curSubPanel = next;
     }
 

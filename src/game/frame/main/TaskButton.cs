@@ -43,8 +43,7 @@ public sealed class TaskButton : Component
 
     private static void TaskBtnClick()
     {
-        var panels = UIPanelManager._Instance;
-        panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_task);
-        panels.ShowPanel(UICommon.TASK_PURE_PANEL);
+        TutorialPanel.GoOn(TutMode.hotel_task);
+        UIPanelManager._Instance.ShowPanel(UICommon.TASK_PURE_PANEL);
     }
 }

@@ -32,6 +32,13 @@ public sealed partial class TutorialPanel : UIPanelBase
 
     private static float HotelScale => UIPanelManager._Instance.hotelScale;
 
+    /// <summary>The player did what a lesson asked for. Nothing comes of it unless that lesson is being given.</summary>
+    /// <param name="mode">The lesson; any, without one.</param>
+    /// <param name="first">What its next step is about.</param>
+    /// <param name="second">And what else.</param>
+    public static void GoOn(TutMode? mode = null, RectTransform? first = null, RectTransform? second = null) =>
+        UIPanelManager._Instance.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, mode, first, second);
+
     /// <param name="mode">The lesson.</param>
     /// <param name="first">What it is about; some of its steps have more things to point at.</param>
     /// <param name="second">The next one.</param>

@@ -43,6 +43,6 @@ public sealed class ApGuideCtrl : MonoCtrlBase
             panels.ShowTips(I18n.GetText("Case_text_energylack"));
         }
 
-        panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.decode_apGuide);
+        TutorialPanel.GoOn(TutMode.decode_apGuide);
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class DecodePanel
     {
         if (curInterrogateAsset is { } murder)
         {
-            FinishLesson(TutMode.clueTarget);
+            TutorialPanel.GoOn(TutMode.clueTarget);
             Panels.ShowPanel(UICommon.DECODE_TARGET_CLUE_DETAIL_PANEL, Config, CurLevelSaveData, murder);
         }
         else if (Config.multiTarget)
@@ -65,7 +65,7 @@ public sealed partial class DecodePanel
     private void ShowSuspects()
     {
         if (curInterrogateAsset is not { } murder) return;
-        if (!Lessons.decodeLevel_suspectTarget) FinishLesson(TutMode.suspectTarget);
+        if (!Lessons.decodeLevel_suspectTarget) TutorialPanel.GoOn(TutMode.suspectTarget);
         Panels.ShowPanel(UICommon.DECODE_SUSPECT_DETAIL_PANEL, Config, CurLevelSaveData, murder);
     }
 
@@ -78,7 +78,7 @@ public sealed partial class DecodePanel
     private void OpenMap()
     {
         Panels.ShowPanel(UICommon.DECODE_SUBLEVEL_PANEL, curLevelCommand);
-        FinishLesson(TutMode.openMap);
+        TutorialPanel.GoOn(TutMode.openMap);
     }
 
     private void RefreshMapBtn() => mapBtn.Object.Active = Config.multiple && CurLevelSaveData.showMap;
@@ -86,7 +86,7 @@ public sealed partial class DecodePanel
     private void TipBtnClick()
     {
         BuyTip();
-        FinishLesson(TutMode.tips);
+        TutorialPanel.GoOn(TutMode.tips);
     }
 
     private void BuyTip()

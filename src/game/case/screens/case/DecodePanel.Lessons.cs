@@ -23,8 +23,6 @@ public sealed partial class DecodePanel
     /// <summary>The case is still to be played with the first lesson.</summary>
     private bool TeachesAll => CaseKey == TutorialManager.TUT_1_LEVEL && Lessons is { decodeLevel_1: false, DecodeTutStep: < TutorialCtrl.Over };
 
-    private static void FinishLesson(TutMode mode) => Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, mode);
-
     private static void Teach(TutMode mode, RectTransform first, RectTransform? second = null, RectTransform? third = null) =>
         Panels.ShowPanel(UICommon.TUTORIAL_PANEL, mode, first, second, third);
 
@@ -76,7 +74,7 @@ public sealed partial class DecodePanel
     [Hears(DecodePanelMessage.TutorialNextStep)]
     private void GoOnWithLesson(string? word = null)
     {
-        if (string.IsNullOrEmpty(word)) Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next);
+        if (string.IsNullOrEmpty(word)) TutorialPanel.GoOn();
         else if (!Lessons.decodeLevel_capture && CaseKey == TutorialManager.TUT_4_LEVEL && CaptureTargets.TryGetValue(word, out var id)
             && DecodeCtrl?.GetVoTriggerByID(id) is { } target) Teach(TutMode.capture, target.Rect);
     }

@@ -56,7 +56,7 @@ public sealed class ClueReadyPanel : ClueListPanel
 
     private void Begin()
     {
-        if (!TutorialManager.TutorialData.decodeLevel_clueReady) DeductionLessons.Finish(TutMode.clueReady);
+        if (!TutorialManager.TutorialData.decodeLevel_clueReady) TutorialPanel.GoOn(TutMode.clueReady);
         curLevelSaveData.clueStep = DeductionSteps.Analysis;
         DecodeUtils.SaveData(curLevelSaveData, curData.key);
         UIPanelManager._Instance.ShowPanel(UICommon.CLUE_SORTOUT_PANEL, curData, curLevelSaveData, curInterrogateAsset);

@@ -40,7 +40,7 @@ public sealed partial class ClueSortOutPanel : IDragHandler
             Park(tile);
             gapMark.SetParent(tempTran, keepPlace: false);
             RepairGrid();
-            DeductionLessons.Finish(TutMode.clueSortDrag);
+            TutorialPanel.GoOn(TutMode.clueSortDrag);
             // An answer that lacks a clue can't be confirmed yet.
             if (IsFull && !Lessons.decodeLevel_clueSortConfirm) UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.clueSortConfirm, okBtn.Rect);
             return;
@@ -76,7 +76,7 @@ public sealed partial class ClueSortOutPanel : IDragHandler
 
     private void ShowDetail(ClueSortGridOption tile)
     {
-        DeductionLessons.Finish(TutMode.clueSortDetil);
+        TutorialPanel.GoOn(TutMode.clueSortDetil);
         clueDetail.Init(tile.Key, new Vector2(0, Rect.ToLocal(tile.Rect.WorldPosition).Y), tile.Rect);
         if (!Lessons.decodeLevel_clueSortDrag && !UIPanelManager._Instance.CheckPanelShow(UICommon.TUTORIAL_PANEL))
             UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.clueSortDrag, grid.Rect, slots[0].Rect);

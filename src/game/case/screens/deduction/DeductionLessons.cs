@@ -17,6 +17,4 @@ internal static class DeductionLessons
             if (panel.isShow && thing() is { } found) UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, mode, found);
         }
     }
-
-    public static void Finish(TutMode mode) => UIPanelManager._Instance.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, mode);
 }

@@ -69,7 +69,7 @@ public sealed partial class InterrogatePanel
 
     private void Review(QATypeOption question)
     {
-        DeductionLessons.Finish(TutMode.interClue);
+        TutorialPanel.GoOn(TutMode.interClue);
         foreach (var other in questions) other.ChangeState(other == question);
         clueListDetail.Init(question.Rect, command!.lvConfig.key, question.Data);
     }
@@ -145,7 +145,7 @@ public sealed partial class InterrogatePanel
     {
         // Whoever was named can't be changed any more while the end is played.
         if (solved) return;
-        if (figure is not null) DeductionLessons.Finish(TutMode.interrogate);
+        if (figure is not null) TutorialPanel.GoOn(TutMode.interrogate);
         if (shown is not null) signs[shown.Index].Object.Active = true;
         shown = figure;
         signTran.Object.Active = figure is not null;

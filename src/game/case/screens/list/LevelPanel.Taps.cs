@@ -41,7 +41,7 @@ public sealed partial class LevelPanel
                 Unlock(option, data, levelData);
                 break;
             case LevelStatus.open:
-                Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_enter);
+                TutorialPanel.GoOn(TutMode.hotel_enter);
                 if (!force && lastSelectLv == data.key) return;
                 lastSelectLv = data.key;
                 Cases.DecodeEnter(levelData, data);

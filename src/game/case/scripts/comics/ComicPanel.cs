@@ -42,7 +42,7 @@ public sealed partial class ComicPanel : UIPanelBase
         base.UpdatePanel();
         AudioManager.MuteAllSound(false);
         EventManager.ComicEnter(curKey);
-        Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_enter);
+        TutorialPanel.GoOn(TutMode.hotel_enter);
         Object.Alpha = 1;
         LoadComic();
     }

@@ -79,7 +79,7 @@ public sealed partial class TAVGPanel
     private void OnReplyClicked(int id)
     {
         if (curNode.nextID.Count > 1 && !Lessons.tavg_normal_option)
-            Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.tavg_normal_option);
+            TutorialPanel.GoOn(TutMode.tavg_normal_option);
         reply1.ResetInfo();
         reply2.ResetInfo();
         reply1.TextAnim(false, ReplyTime);
@@ -112,11 +112,11 @@ public sealed partial class TAVGPanel
         if (isTruth)
         {
             Panels.HidePanel(UICommon.TAVG_SKIP_PANEL);
-            Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.tavg_special_option, reply2.Rect, reply2.markImg.Rect);
+            TutorialPanel.GoOn(TutMode.tavg_special_option, reply2.Rect, reply2.markImg.Rect);
         }
         else
         {
-            Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.tavg_special_option);
+            TutorialPanel.GoOn(TutMode.tavg_special_option);
         }
     }
 

@@ -131,7 +131,7 @@ public sealed class MonologCtrl : MonoCtrlBase
     private void SuspectBtnClick()
     {
         if (curAsset.suspectKey is not { Length: > 0 } key) return;
-        UIPanelManager._Instance.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.suspectCapture);
+        TutorialPanel.GoOn(TutMode.suspectCapture);
         susBtnClickCall?.Invoke();
         Unfold(suspectBtn);
         var detail = TalkLines.Text($"Suspect_detail_{key}").Replace('#', '\n');

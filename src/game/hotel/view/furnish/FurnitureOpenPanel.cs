@@ -50,7 +50,7 @@ public sealed class FurnitureOpenPanel : BuyPanel
 
     protected override void Bought()
     {
-        Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_unlockFurniture2);
+        TutorialPanel.GoOn(TutMode.hotel_unlockFurniture2);
         var isFirstTable = rsd.ID == HotelCommon.ROOM_BEGIN_ID && fType == FurnitureType.diningTable;
         if (isFirstTable && TutorialManager.ShowTutorial && !TutorialManager.TutorialData.hotel_demand && rsd.CurRoomState == RoomState.free)
         {

@@ -66,7 +66,7 @@ public sealed class HotelDisplayPanel : UIPanelBase
         lessons.hotel_display2 = true;
         TutorialManager.SaveData();
         if (options.FirstOrDefault(option => option.Look.ID == TutorialManager.TUT_FURNITURE_ID) is { } gift)
-            Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_display, gift.Rect);
+            TutorialPanel.GoOn(TutMode.hotel_display, gift.Rect);
     }
 
     public override void OnUpdate()
@@ -133,7 +133,7 @@ public sealed class HotelDisplayPanel : UIPanelBase
             return;
         }
 
-        Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_display);
+        TutorialPanel.GoOn(TutMode.hotel_display);
         Fill();
     }
 

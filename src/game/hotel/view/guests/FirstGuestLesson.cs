@@ -45,5 +45,5 @@ internal static class FirstGuestLesson
     }
 
     private static void Next(RectTransform? first = null, RectTransform? second = null) =>
-        Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_demand, first, second);
+        TutorialPanel.GoOn(TutMode.hotel_demand, first, second);
 }

@@ -88,7 +88,7 @@ public sealed partial class BaseHall
         TutorialManager.SaveData();
         var panels = UIPanelManager._Instance;
         panels.ShowPanel(UICommon.WAITER_PANEL);
-        panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_waiter);
+        TutorialPanel.GoOn(TutMode.hotel_waiter);
         panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndGuide);
     }
 

@@ -68,7 +68,7 @@ public sealed class OfflinePanel : PopupPanel
         maxHour = TimeSpan.FromSeconds(HotelCrossResources.StarDatas![PropertyManager.UserStarLv()].offlineTime);
         maxText.Text = string.Format(CultureInfo.InvariantCulture, HotelCommon.OFFLINE_MAX_HOUR_FORMAT, maxHour.TotalHours);
         ShowOffer(doubled: false);
-        Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_offline);
+        TutorialPanel.GoOn(TutMode.hotel_offline);
         UpdateProcess();
         if (ADButton.Object.Active) Offer.Show();
     }

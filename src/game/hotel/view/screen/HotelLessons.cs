@@ -41,7 +41,7 @@ public sealed class HotelLessons : HotelPart
     {
         if (!IsHeld) return true;
         if (place != FurnitureType.diningTable) return false;
-        Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_unlockFurniture);
+        TutorialPanel.GoOn(TutMode.hotel_unlockFurniture);
         EndGuide();
         return true;
     }
@@ -69,8 +69,7 @@ public sealed class HotelLessons : HotelPart
     {
         IsHeld = true;
         Hotel.Scroll.Allow(false);
-        Hotel.Scroll.SimpleFocusRoom(First, () => Panels.Notification(
-            UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_display, First.GetFurniture(FurnitureType.bed)?.HighLight?.Rect));
+        Hotel.Scroll.SimpleFocusRoom(First, () => TutorialPanel.GoOn(TutMode.hotel_display, First.GetFurniture(FurnitureType.bed)?.HighLight?.Rect));
     }
 
     /// <summary>With the third floor come people who can be hired. The player hears of them in the first quiet moment.</summary>

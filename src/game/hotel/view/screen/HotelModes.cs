@@ -17,7 +17,7 @@ public sealed class HotelModes : HotelPart
     public void ChangeMode(HotelMode mode)
     {
         if (mode == CurMode) return;
-        Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_task);
+        TutorialPanel.GoOn(TutMode.hotel_task);
         var before = CurMode;
         // The panel that closes now tells of it, and must not be listened to.
         CurMode = mode;

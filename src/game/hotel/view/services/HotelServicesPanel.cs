@@ -51,7 +51,7 @@ public sealed class HotelServicesPanel : UIPanelBase
         base.OnAnimationCompleted(panelAction, destroy);
         if (panelAction != PanelActionType.enter || !TutorialManager.ShowTutorial || TutorialManager.TutorialData.hotel_demand) return;
         if (PlaceOf(HotelCommon.SERVICE_DEFAULT_UNLOCK[0]) is { } place)
-            Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, TutMode.hotel_demand, place);
+            TutorialPanel.GoOn(TutMode.hotel_demand, place);
     }
 
     public override void UpdateText() => ServiceOptionView.OnRefreshText();
