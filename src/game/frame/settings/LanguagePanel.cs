@@ -1,7 +1,7 @@
 namespace BrassKey.Game.Frame.Settings;
 
 /// <summary>Lets the player choose the language of all texts.</summary>
-public sealed class LanguagePanel : UIPanelBase
+public sealed class LanguagePanel : ClosablePanel
 {
     private Dictionary<SystemLanguageExtend, LanOption>? lanOptionPair;
     private LanOption? lastLanOption;
@@ -33,14 +33,6 @@ public sealed class LanguagePanel : UIPanelBase
     }
 
     public override void UpdateText() => guideText.text = I18n.GetText("Setting_text_language");
-
-    public override bool Escape()
-    {
-        Close();
-        return true;
-    }
-
-    private static void Close() => UIPanelManager._Instance.HidePanel(UICommon.LANGUAGE_PANEL);
 
     private Dictionary<SystemLanguageExtend, LanOption> MakeRows()
     {

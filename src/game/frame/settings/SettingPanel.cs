@@ -1,7 +1,7 @@
 namespace BrassKey.Game.Frame.Settings;
 
 /// <summary>The settings, and the ways out of the game: rating, letters, links.</summary>
-public sealed class SettingPanel : UIPanelBase
+public sealed class SettingPanel : ClosablePanel
 {
     private LayoutGroup? layoutGroup;
 
@@ -87,14 +87,6 @@ public sealed class SettingPanel : UIPanelBase
         socialText.text = I18n.GetText("Setting_text_social");
         foreach (var row in Object.AllBelow<RowSides>(includeInactive: true)) row.OnRefreshText();
     }
-
-    public override bool Escape()
-    {
-        Close();
-        return true;
-    }
-
-    private static void Close() => UIPanelManager._Instance.HidePanel(UICommon.SETTING_PANEL);
 
     private void ToggleMusic()
     {

@@ -1,7 +1,7 @@
 namespace BrassKey.Game.Store.Skins;
 
 /// <summary>The wardrobe: the detective in front of the mirror, and her outfits on the doors below.</summary>
-public sealed partial class SkinStorePanel : UIPanelBase
+public sealed partial class SkinStorePanel : ClosablePanel
 {
     private const float OPTION_MOVE_DUA = 0.1f;
     private const float PAD_LEFT = 28;
@@ -110,14 +110,8 @@ public sealed partial class SkinStorePanel : UIPanelBase
         smoke.OnHide();
     }
 
-    public override bool Escape()
-    {
-        Close();
-        return true;
-    }
-
     /// <summary>Whoever leaves with an eye on something is asked whether to leave it there.</summary>
-    private void Close()
+    protected override void Close()
     {
         if (Wardrobe.GetSkinStatus(curSelectSkinId) == SkinStatus.noBuy) Panels.ShowPanel(UICommon.SKIN_STORE_EXIT_PANEL, curSelectSkinId);
         else ExitStorePanel();

@@ -1,7 +1,7 @@
 namespace BrassKey.Game.Store.Skins;
 
 /// <summary>How she looks in it: the outfit on loan, or the old one turning into the new.</summary>
-public sealed class SkinStoreWearPanel : UIPanelBase
+public sealed class SkinStoreWearPanel : ClosablePanel
 {
     private const float SMOG_ANIM_DELAY = 0.5f;
 
@@ -66,13 +66,7 @@ public sealed class SkinStoreWearPanel : UIPanelBase
 
     public override void OnHide() => smogTimer?.Kill();
 
-    public override bool Escape()
-    {
-        Close();
-        return true;
-    }
-
-    private void Close() => UIPanelManager._Instance.HidePanel(_PanelName, destroy: isTrial);
+    protected override void Close() => UIPanelManager._Instance.HidePanel(_PanelName, destroy: isTrial);
 
     private void ChangePreview(int skin)
     {

@@ -1,7 +1,7 @@
 namespace BrassKey.Game.Store.Social;
 
 /// <summary>The daily gift: seven pigeon holes of the key rack, one for each day.</summary>
-public sealed class SignInPanel : UIPanelBase
+public sealed class SignInPanel : ClosablePanel
 {
     private const string GiftKey = "hotel_daily";
 
@@ -96,15 +96,9 @@ public sealed class SignInPanel : UIPanelBase
         Time.Listeners -= OnTimeState;
     }
 
-    public override bool Escape()
-    {
-        Close();
-        return true;
-    }
-
     private static void TellOfTomorrow() => Panels.ShowTips(I18n.GetText("Sign_text_got"));
 
-    private void Close() => Panels.HidePanel(_PanelName, destroy: true);
+    protected override void Close() => Panels.HidePanel(_PanelName, destroy: true);
 
     private void OnTimeState(UnstableTimeManager.State state)
     {

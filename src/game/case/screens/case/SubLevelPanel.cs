@@ -4,7 +4,7 @@ using BrassKey.Game.Case.Engine.Shared;
 namespace BrassKey.Game.Case.Screens.Case;
 
 /// <summary>The map of a case with several rooms. The scene keeps quiet meanwhile.</summary>
-public sealed class SubLevelPanel : UIPanelBase
+public sealed class SubLevelPanel : ClosablePanel
 {
     private const string MapAddress = "{0}/SubLevelAsset.asset";
 
@@ -52,15 +52,7 @@ public sealed class SubLevelPanel : UIPanelBase
             ResourcesType.decode, string.Format(CultureInfo.InvariantCulture, MapAddress, config.key), map => BuildMap(map?.Create(tempTran).Get<SubLevelAsset>()));
     }
 
-    public override bool Escape()
-    {
-        Close();
-        return true;
-    }
-
     public override void OnHide() => AudioManager.MuteAllSound(false);
-
-    private void Close() => UIPanelManager._Instance.HidePanel(_PanelName);
 
     private void ClearMap()
     {

@@ -3,7 +3,7 @@ using BrassKey.Game.Case.Engine.Record;
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <summary>A full screen that lists what the player knows of a murder case.</summary>
-public abstract class ClueListPanel : UIPanelBase
+public abstract class ClueListPanel : ClosablePanel
 {
     [Authored] public RectTransform topConRect { get; set; } = null!;
     [Authored] public RectTransform viewport { get; set; } = null!;
@@ -33,12 +33,4 @@ public abstract class ClueListPanel : UIPanelBase
         (curData, curLevelSaveData, curInterrogateAsset) = (config, progress, asset);
         base.Show();
     }
-
-    public override bool Escape()
-    {
-        Close();
-        return true;
-    }
-
-    protected void Close() => UIPanelManager._Instance.HidePanel(_PanelName);
 }

@@ -4,7 +4,7 @@ using BrassKey.Game.Case.Engine.Shared;
 namespace BrassKey.Game.Case.Screens.Results;
 
 /// <summary>Lists the things that a case asks for. The clock stands still meanwhile.</summary>
-public sealed class MultiTargetDetailPanel : UIPanelBase
+public sealed class MultiTargetDetailPanel : ClosablePanel
 {
     private const int column = 3;
     private const float OPTION_HEIGHT = 358;
@@ -74,15 +74,9 @@ public sealed class MultiTargetDetailPanel : UIPanelBase
         timeText.Text = LevelManager.Instance.GetTimeLimitValue();
     }
 
-    public override bool Escape()
-    {
-        Close();
-        return true;
-    }
-
     public override void OnHide() => LevelManager.Instance.TimeLimitPause(false);
 
-    private void Close() => UIPanelManager._Instance.HidePanel(_PanelName, destroy: true);
+    protected override void Close() => UIPanelManager._Instance.HidePanel(_PanelName, destroy: true);
 
     private void MakeOptions(List<string> keys)
     {

@@ -4,7 +4,7 @@ using BrassKey.Game.Case.Engine.Shared;
 namespace BrassKey.Game.Case.Screens.Results;
 
 /// <summary>Closes a solved case: it celebrates, pays, and leads on.</summary>
-public sealed partial class WinPanel : UIPanelBase
+public sealed partial class WinPanel : ClosablePanel
 {
     private static readonly VideoOffer Offer = new("ad_case_moreReward", "通关界面_通关双倍");
 
@@ -101,12 +101,6 @@ public sealed partial class WinPanel : UIPanelBase
 
     public override void OnUpdate() => ADButton.OnUpdate();
 
-    public override bool Escape()
-    {
-        Close();
-        return true;
-    }
-
     public override void OnHide()
     {
         Application.Current.Quitting -= SettleOnQuitting;
@@ -142,7 +136,7 @@ public sealed partial class WinPanel : UIPanelBase
     private void ShowCoins() =>
         coinValueText.Text = string.Format(CultureInfo.InvariantCulture, Common.STORE_ADD_FORMAT, new BigNum(Config.coin * coinReward));
 
-    private void Close()
+    protected override void Close()
     {
         if (!Leave()) return;
         Cases.ChapterUnlock(false);

@@ -1,7 +1,7 @@
 namespace BrassKey.Game.Hotel.View.Furnish;
 
 /// <summary>All looks for one place in a room. The room stays in sight above, and shows at once what is chosen.</summary>
-public sealed class HotelDisplayPanel : UIPanelBase
+public sealed class HotelDisplayPanel : ClosablePanel
 {
     private const float T_POSY = 430;
 
@@ -80,12 +80,6 @@ public sealed class HotelDisplayPanel : UIPanelBase
         Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndFocus);
     }
 
-    public override bool Escape()
-    {
-        Close();
-        return true;
-    }
-
     private static string? TitleOf(FurnitureType place) => place switch
     {
         FurnitureType.nightstool => "Hotel_deco_text_toilet",
@@ -101,8 +95,6 @@ public sealed class HotelDisplayPanel : UIPanelBase
         FurnitureType.gymFunction => "Hotel_deco_text_fitness",
         _ => null,
     };
-
-    private void Close() => Panels.HidePanel(_PanelName);
 
     private void Fill()
     {

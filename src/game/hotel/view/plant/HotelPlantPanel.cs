@@ -1,7 +1,7 @@
 namespace BrassKey.Game.Hotel.View.Plant;
 
 /// <summary>The machines of a plant room, from which the player orders. The room stays in sight above.</summary>
-public sealed class HotelPlantPanel : UIPanelBase
+public sealed class HotelPlantPanel : ClosablePanel
 {
     private const float T_POSY = 430;
 
@@ -65,14 +65,6 @@ public sealed class HotelPlantPanel : UIPanelBase
         ADButton.OnHide();
         Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndPlant);
     }
-
-    public override bool Escape()
-    {
-        Close();
-        return true;
-    }
-
-    private void Close() => Panels.HidePanel(_PanelName);
 
     /// <summary>Lists the machines that can work before those that are still for sale.</summary>
     [Hears(HotelPlantPanelMessage.Reload)]

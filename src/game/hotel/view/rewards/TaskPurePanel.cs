@@ -1,7 +1,7 @@
 namespace BrassKey.Game.Hotel.View.Rewards;
 
 /// <summary>Shows the hotel's present task. It pays for one that is done, and leads to where another one can be done.</summary>
-public sealed class TaskPurePanel : UIPanelBase
+public sealed class TaskPurePanel : ClosablePanel
 {
     private const int EFFECT_COUNT = 5;
 
@@ -48,14 +48,6 @@ public sealed class TaskPurePanel : UIPanelBase
     {
         if (task is not null) subContent.InitDisplay(task);
     }
-
-    public override bool Escape()
-    {
-        Close();
-        return true;
-    }
-
-    private void Close() => Panels.HidePanel(_PanelName);
 
     private void RefreshTask()
     {

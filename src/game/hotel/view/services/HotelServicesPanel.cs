@@ -1,7 +1,7 @@
 namespace BrassKey.Game.Hotel.View.Services;
 
 /// <summary>The shelves from which the player serves. The sheet lies below the room with the guest who is served.</summary>
-public sealed class HotelServicesPanel : UIPanelBase
+public sealed class HotelServicesPanel : ClosablePanel
 {
     private const float T_POSY = 355.5f;
 
@@ -62,14 +62,6 @@ public sealed class HotelServicesPanel : UIPanelBase
         Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndServiceFocus);
         if (!fakeHide) Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndService);
     }
-
-    public override bool Escape()
-    {
-        Close();
-        return true;
-    }
-
-    private void Close() => Panels.HidePanel(_PanelName);
 
     [Hears(HotelServicesPanelMessage.ShowShelf)]
     private void ShowShelf(ServiceType type)
