@@ -11,6 +11,9 @@ public static class ABTestManager
 
     public static ref ABType_plant ABType_Plant => ref Now.Plant;
 
+    /// <summary>Whether stamina is paid for each closer look, instead of once for a case.</summary>
+    public static bool LooksCost => ABType_AP == ABType_AP.focus;
+
     /// <summary>Whether coins are sold by the hour.</summary>
     public static bool CoinFlag => ABType_StoreAndUnlock == ABType_StoreAndUnlock.C;
 

@@ -27,9 +27,9 @@ public sealed class APGuidePanel : PopupPanel
     public override void UpdateText()
     {
         moreText.text = I18n.GetText("Case_button_more");
-        timmerGuideText.text = ABTestManager.ABType_AP == ABType_AP.level
-            ? I18n.GetFormattedText("Case_text_energyrecover", Common.AP_RECOVER_TIMECOLD / SecondsPerMinute, Common.AP_RECOVE_COUNT)
-            : I18n.GetFormattedText("Case_text_energyrecoversecond", Common.AP_RECOVER_TIMECOLD, Common.AP_RECOVE_COUNT);
+        timmerGuideText.text = ABTestManager.LooksCost
+            ? I18n.GetFormattedText("Case_text_energyrecoversecond", Common.AP_RECOVER_TIMECOLD, Common.AP_RECOVE_COUNT)
+            : I18n.GetFormattedText("Case_text_energyrecover", Common.AP_RECOVER_TIMECOLD / SecondsPerMinute, Common.AP_RECOVE_COUNT);
         var ready = I18n.GetFormattedText("Case_button_energyad2", Common.REWARD_AP);
         ADButton.Init(ready, I18n.GetText("Case_text_adloading"), Watch, false);
     }

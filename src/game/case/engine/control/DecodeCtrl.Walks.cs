@@ -23,8 +23,6 @@ public sealed partial class DecodeCtrl
     /// <summary>She carries something to where it is wanted.</summary>
     internal bool IsBringing => broughtItem is not null;
 
-    private static bool FocusCosts => ABTestManager.ABType_AP == ABType_AP.focus;
-
     /// <summary>The first case's lesson hears of its own steps here.</summary>
     public void SetTutorialNextStepCall(Action<string?>? call) => TutorialNextCallBack = call;
 
@@ -132,7 +130,7 @@ public sealed partial class DecodeCtrl
     private void CheckFocus(VoTrigger trigger, string key)
     {
         var list = CurLevelCommand.LevelListData;
-        if (FocusCosts) ShowFocusMark(trigger);
+        if (ABTestManager.LooksCost) ShowFocusMark(trigger);
         // Nobody pays before it was explained.
         var free = CurLevelCommand.curLvConfigAsset.key switch
         {
@@ -141,7 +139,7 @@ public sealed partial class DecodeCtrl
             _ => false,
         };
         if (free) list.AddUnlockFocus(key);
-        if (FocusCosts && !list.FocusUnlock(key))
+        if (ABTestManager.LooksCost && !list.FocusUnlock(key))
         {
             Tell(DecodePanelMessage.ApGuide, (Action)(() => ShowFocus(key)));
             return;

@@ -27,8 +27,6 @@ public sealed partial class DecodePanel
     [Authored] private TextBlend tlText_detail { get; set; } = null!;
     [Authored] private SceneObject timeFreeRect { get; set; } = null!;
 
-    private static bool StaminaCounts => ABTestManager.ABType_AP == ABType_AP.focus;
-
     private static void OpenPause() => Panels.ShowPanel(UICommon.DECODE_PAUSE_PANEL);
 
     private void WireButtons()
@@ -126,13 +124,13 @@ public sealed partial class DecodePanel
     private void ShowProperty()
     {
         tipsText.text = PropertyManager.UserGetTips().ToString(CultureInfo.InvariantCulture);
-        if (StaminaCounts) apText.text = PropertyManager.UserGetAP().ToString(CultureInfo.InvariantCulture);
+        if (ABTestManager.LooksCost) apText.text = PropertyManager.UserGetAP().ToString(CultureInfo.InvariantCulture);
     }
 
     private void ShowStamina()
     {
-        apBtn.Object.Active = StaminaCounts;
-        if (!StaminaCounts) return;
+        apBtn.Object.Active = ABTestManager.LooksCost;
+        if (!ABTestManager.LooksCost) return;
         apTimmerObj.Active = PropertyManager.PropertySaveData.showTimmer;
         PropertyManager.AddApCallBack(ShowStaminaTime);
     }

@@ -27,8 +27,6 @@ public sealed partial class InterrogatePanel
     /// <summary>A film for a hint, when the case is solved.</summary>
     [Authored] public ADButton ADButton { get; set; } = null!;
 
-    private static bool StaminaCounts => ABTestManager.ABType_AP == ABType_AP.focus;
-
     private static void OpenStaminaStore() => Panels.ShowStorePanel(StoreType.Ap, intern: true, banner: true);
 
     private static void WatchForHint() => Offer.Watch(() =>
@@ -44,9 +42,9 @@ public sealed partial class InterrogatePanel
 
     private void ShowStamina()
     {
-        okBtn.Object.Active = !StaminaCounts;
-        okApBtn.Object.Active = apBtn.Object.Active = StaminaCounts;
-        if (!StaminaCounts) return;
+        okBtn.Object.Active = !ABTestManager.LooksCost;
+        okApBtn.Object.Active = apBtn.Object.Active = ABTestManager.LooksCost;
+        if (!ABTestManager.LooksCost) return;
         ShowStaminaCount();
         costText.text = string.Format(CultureInfo.InvariantCulture, Common.AP_FORMAT, Common.AP_ACTION_COST);
         apTimmerObj.Active = PropertyManager.PropertySaveData.showTimmer;

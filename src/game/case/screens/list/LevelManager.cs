@@ -115,7 +115,7 @@ public sealed partial class LevelManager : Manager
     public (bool Short, int Paid) DecodeUnlock(LevelListData listData, LevelConfigAssetData configData)
     {
         if (listData.status != LevelStatus.waitUnlock) return (false, 0);
-        var cost = ABTestManager.ABType_AP == ABType_AP.level ? configData.unlockCost : 0;
+        var cost = ABTestManager.LooksCost ? 0 : configData.unlockCost;
         if (PropertyManager.UserGetAP() < cost)
         {
             UIPanelManager._Instance.ShowStorePanel(StoreType.Ap, intern: true, banner: false);
@@ -125,7 +125,7 @@ public sealed partial class LevelManager : Manager
 
         listData.status = LevelStatus.open;
         SaveLevelDatas();
-        if (ABTestManager.ABType_AP != ABType_AP.level) return (false, 0);
+        if (ABTestManager.LooksCost) return (false, 0);
         PropertyManager.UserReduceAP(cost, true);
         StoreManager.ProfitDataEventReduce(cost, LevelRewardType.stamina, "level_unlock", null, configData.key);
         return (false, cost);

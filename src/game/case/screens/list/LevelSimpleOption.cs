@@ -28,7 +28,7 @@ public sealed class LevelSimpleOption : LevelOption
         var playable = saveData.status is LevelStatus.open or LevelStatus.freeze;
         unlockMark.Active = playable;
         ShowPicture(playable, MAX_SIZE);
-        var costs = ABTestManager.ABType_AP == ABType_AP.level;
+        var costs = !ABTestManager.LooksCost;
         apText.Object.Active = costs;
         waitLabelText.Text = (saveData.index_display + 1).ToString(CultureInfo.CurrentCulture);
         waitLabelText.Rect.AnchoredPosition = waitLabelText.Rect.AnchoredPosition with { Y = costs ? label_POSY_level : label_POSY_focus };
