@@ -14,8 +14,9 @@ public sealed partial class Fingers
     /// <summary>Units a finger may tremble before it drags.</summary>
     private const float DragThreshold = 10;
 
-    /// <summary>Clicks that are no further apart belong together, as those of a double click do.</summary>
+    // Clicks that are no further apart belong together, as those of a double click do.
     private const int FramesOfHaste = 24;
+    private const float ReachOfHaste = 100;
 
     private readonly Queue<Report> reports = new();
     private readonly List<Finger> down = [];
@@ -25,7 +26,7 @@ public sealed partial class Fingers
 
     /// <summary>What the first of several hasty clicks was meant for.</summary>
     private SceneObject? firstClicked;
-    private long lastClick;
+    private (long Frame, Vector2 Position) lastClick;
 
     public static Fingers Current => GameRun.Current.Get<Fingers>();
 
@@ -173,17 +174,18 @@ public sealed partial class Fingers
         Call(finger.UpTarget, pointer, static (handler, lifted) => (handler as IPointerUpHandler)?.OnPointerUp(lifted));
         if (!pointer.IsDragging && finger.ClickTarget is { } target && HandlerOf<IPointerClickHandler>(pointer.Hovered) == target)
         {
-            pointer.IsHasty = IsHasty(target, stage.Frame);
+            pointer.IsHasty = IsHasty(target, (stage.Frame, position));
             Call(target, pointer, static (handler, clicked) => (handler as IPointerClickHandler)?.OnPointerClick(clicked));
         }
 
         if (pointer.IsDragging) EndDrag(finger);
     }
 
-    private bool IsHasty(SceneObject target, long frame)
+    private bool IsHasty(SceneObject target, (long Frame, Vector2 Position) click)
     {
-        if (firstClicked is null || frame - lastClick > FramesOfHaste) firstClicked = target;
-        lastClick = frame;
+        var belongsToLast = click.Frame - lastClick.Frame <= FramesOfHaste && Vector2.Distance(click.Position, lastClick.Position) <= ReachOfHaste;
+        if (!belongsToLast || firstClicked is null) firstClicked = target;
+        lastClick = click;
         return firstClicked != target;
     }
 
