@@ -55,10 +55,17 @@ internal sealed class NodeParser(TemplateFiles files, ComponentCatalogue compone
         if (json.TryGetProperty("with", out var changes)) ApplyChanges(node, changes, scope);
         if (json.TryGetProperty("children", out var children))
         {
-            foreach (var child in children.EnumerateArray()) node.Children.Add(Parse(child, scope, node.Path));
+            foreach (var child in List(children, node.Path)) node.Children.Add(Parse(child, scope, node.Path));
         }
 
         return node;
+    }
+
+    private IEnumerable<JsonElement> List(JsonElement children, string path)
+    {
+        if (children.ValueKind == JsonValueKind.Array) return children.EnumerateArray();
+        problems.Add($"{path}: children are a list, in brackets.");
+        return [];
     }
 
     private static string NameOf(JsonElement json) =>
@@ -103,6 +110,12 @@ internal sealed class NodeParser(TemplateFiles files, ComponentCatalogue compone
     /// <summary>"with" changes objects inside a used template, by the names they have there.</summary>
     private void ApplyChanges(NodeSource node, JsonElement changes, NodeScope scope)
     {
+        if (changes.ValueKind != JsonValueKind.Object || changes.EnumerateObject().Any(change => change.Value.ValueKind != JsonValueKind.Object))
+        {
+            problems.Add($"{node.Path}: \"with\" names objects of the used template, each with what changes in it: {{\"label\": {{\"color\": \"#2b1d26\"}}}}.");
+            return;
+        }
+
         foreach (var change in changes.EnumerateObject())
         {
             var target = Follow(node.Inner, change.Name);
@@ -117,7 +130,7 @@ internal sealed class NodeParser(TemplateFiles files, ComponentCatalogue compone
             {
                 if (property.Name == "children")
                 {
-                    foreach (var child in property.Value.EnumerateArray()) target.Children.Add(Parse(child, scope, target.Path));
+                    foreach (var child in List(property.Value, target.Path)) target.Children.Add(Parse(child, scope, target.Path));
                 }
                 else
                 {

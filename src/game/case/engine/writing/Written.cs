@@ -22,7 +22,7 @@ internal static class Written
 
     /// <inheritdoc cref="Name"/>
     public static JsonArray List(JsonNode? value, int least, int most) =>
-        value is JsonArray list && list.Count >= least && list.Count <= most ? list : throw new WrongValueException($"takes {least} to {most} values in brackets, not {Shown(value)}");
+        value is JsonArray list && list.Count >= least && list.Count <= most ? list : throw new WrongValueException($"takes {Span(least, most)} in brackets, not {Shown(value)}");
 
     /// <summary>Some values of a list, for use in another one.</summary>
     public static JsonNode?[] Part(JsonArray list, int start, int count) => [.. list.Skip(start).Take(count).Select(item => item?.DeepClone())];
@@ -31,6 +31,8 @@ internal static class Written
     public static JsonNode? Optional(JsonArray list, int place) => place < list.Count ? list[place]?.DeepClone() : null;
 
     public static JsonArray ToJson(this IEnumerable<string> names) => [.. names.Select(name => JsonValue.Create(name))];
+
+    private static string Span(int least, int most) => most == int.MaxValue ? "values" : least == most ? $"{least} values" : $"{least} to {most} values";
 
     private static string Shown(JsonNode? value) => value?.ToJsonString() ?? "null";
 }
