@@ -4,7 +4,6 @@ using BrassKey.Engine.Templates;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Frame.Texts;
-using BrassKey.Workbench.Packing;
 
 namespace BrassKey.Workbench.Checks.Cases;
 
@@ -21,10 +20,7 @@ internal static class BubbleCheck
 
     public static IEnumerable<string> Run(CaseScene scene)
     {
-        var library = AssetLibrary.Current;
-        var file = Path.Combine(library.Content.Root, "cases", scene.Key, "texts", "English.txt");
-        if (!File.Exists(file) || library.Load<Template>("kit/text") is not { } template) yield break;
-        var texts = TextFile.Read(file).Texts;
+        if (scene.Texts is not { } texts || AssetLibrary.Current.Load<Template>("kit/text") is not { } template) yield break;
         var label = template.Create().Need<TextBlend>();
         label.FontSize = FontSize;
         foreach (var remark in scene.Triggers.SelectMany(CaseScene.Results).Where(result => result.resultType == ResultType.OpenMonolog))

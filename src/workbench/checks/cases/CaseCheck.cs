@@ -26,7 +26,7 @@ public static class CaseCheck
     private static readonly IReadOnlyList<Func<CaseScene, IEnumerable<string>>> Rules =
     [
         Numbers, Entrances, TouchesInRooms, WaysAndDoors, StandPoints, Decoration, Views, EndlessEvents, LostEvents, HiddenEvents, LoopedAnimations, Fingers, Rubbing, Items,
-        BroughtItems, WrongItems, OwnItems, Conversations, LeftConversations, Calls, Fields, BubbleCheck.Run, WayCheck.Run,
+        BroughtItems, WrongItems, OwnItems, Conversations, LeftConversations, Calls, Fields, MissingCheck.Run, BubbleCheck.Run, WayCheck.Run,
     ];
 
     private static readonly HashSet<ActionType> FingerEvents =
@@ -289,6 +289,8 @@ public static class CaseCheck
                 yield return $"{scene.Key}: the hint \"{hint.id}\" has several texts, of which only the last is seen: leave one.";
             if (scene.SubScenes.Count > 1 && (!hints.multiLevels || !(namesExits || hints.GetExitDoorIDs(hint.sceneID).Any())))
                 yield return $"{scene.Key}: the hint \"{hint.id}\" shows nothing to whoever buys it in another room: set multiLevels, and name the ways to its room in exitDoors.";
+            foreach (var step in hint.tipInfos.Where(step => step.tipType == TipType.text && scene.Texts?.ContainsKey(step.textKey ?? string.Empty) == false))
+                yield return $"{scene.Key}: the hint \"{hint.id}\" says \"{step.textKey}\", which isn't written in texts/English.txt.";
             foreach (var step in hint.tipInfos.Where(step => step.tipType is TipType.seat or TipType.highLight && step.triggerID < 1))
                 yield return $"{scene.Key}: the hint \"{hint.id}\" points at \"{step.tipKey}\", which no trigger with tipsHandle has as its tipKey.";
         }

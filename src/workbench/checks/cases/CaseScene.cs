@@ -1,6 +1,8 @@
+using BrassKey.Engine.Assets;
 using BrassKey.Engine.Scene;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Engine.Triggers.Model;
+using BrassKey.Workbench.Packing;
 
 namespace BrassKey.Workbench.Checks.Cases;
 
@@ -13,6 +15,9 @@ public sealed class CaseScene(string key, string file, SceneObject root)
     public string File { get; } = file;
 
     public SceneObject Root { get; } = root;
+
+    /// <summary>What the case says, in the language in which it is written first; null where it has no texts of its own.</summary>
+    public IReadOnlyDictionary<string, string>? Texts { get; } = ReadTexts(key);
 
     public IReadOnlyList<VoTrigger> Triggers { get; } = root.AllBelow<VoTrigger>(includeInactive: true);
 
@@ -27,4 +32,10 @@ public sealed class CaseScene(string key, string file, SceneObject root)
     public static IEnumerable<TriggerResult> Results(VoTrigger trigger) => Events(trigger).SelectMany(item => item.AllResults);
 
     public string Complain(VoTrigger trigger, string what) => $"{File}: \"{trigger.Object.Name}\" {what}";
+
+    private static IReadOnlyDictionary<string, string>? ReadTexts(string key)
+    {
+        var file = Path.Combine(AssetLibrary.Current.Content.Root, "cases", key, "texts", $"{TextPacker.Base}.txt");
+        return System.IO.File.Exists(file) ? TextFile.Read(file).Texts : null;
+    }
 }

@@ -5,7 +5,7 @@ namespace BrassKey.Game.Case.Scripts.Talk;
 public sealed class CaseText : Component
 {
     /// <summary>The case's text to show.</summary>
-    [Authored] private string textKey { get; set; } = "";
+    [Authored] public string textKey { get; set; } = "";
 
     protected override void Start() => Object.Need<TextBlend>().text = TalkLines.Text(textKey);
 }

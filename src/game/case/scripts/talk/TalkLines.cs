@@ -4,7 +4,7 @@ using BrassKey.Game.Case.Engine.Shared;
 namespace BrassKey.Game.Case.Scripts.Talk;
 
 /// <summary>Finds what the lines of conversations and remarks stand for.</summary>
-internal static class TalkLines
+public static class TalkLines
 {
     /// <summary>Such a line names a picture of the case.</summary>
     private const string PictureMark = "p_";
