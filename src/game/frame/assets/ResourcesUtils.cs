@@ -13,6 +13,7 @@ public static class ResourcesUtils
         // Templates belong to no group: what was made of them must never lose them.
         if (asset is null or Template) return asset;
         if (!Held.ResourcesWithTypePair.TryGetValue(type, out var assets)) Held.ResourcesWithTypePair[type] = assets = [];
+        // Signs and figures are asked for again and again for a whole evening, and held once.
         assets.Add(asset);
         return asset;
     }
@@ -21,6 +22,6 @@ public static class ResourcesUtils
 
     private sealed class Groups
     {
-        public Dictionary<ResourcesType, List<object>> ResourcesWithTypePair { get; } = [];
+        public Dictionary<ResourcesType, HashSet<object>> ResourcesWithTypePair { get; } = [];
     }
 }
