@@ -134,8 +134,7 @@ public sealed class MonologCtrl : MonoCtrlBase
         TutorialPanel.GoOn(TutMode.suspectCapture);
         susBtnClickCall?.Invoke();
         Unfold(suspectBtn);
-        var detail = TalkLines.Text($"Suspect_detail_{key}").Replace('#', '\n');
-        var text = SpawnText(string.Format(CultureInfo.InvariantCulture, SUS_DETAIL_FORMAT, TalkLines.Text($"Suspect_name_{key}"), detail));
+        var text = SpawnText(string.Format(CultureInfo.InvariantCulture, SUS_DETAIL_FORMAT, ClueTexts.SuspectName(key), ClueTexts.SuspectDetail(key)));
         Type(text.preferredWidth, 0, 0);
     }
 
