@@ -8,8 +8,8 @@ namespace BrassKey.Game.Case.Engine.Writing;
 /// </summary>
 internal static class RoomFrame
 {
-    private const int Width = 982;
-    private const int Height = 926;
+    public const int Width = 982;
+    public const int Height = 926;
 
     /// <summary>She keeps clear of the frame, which would cut her in half.</summary>
     private const int Edge = 62;

@@ -12,6 +12,11 @@ public sealed class SceneShorthand : IShorthand
     /// <summary>Ids that authors number themselves lie below.</summary>
     private const int FirstId = 100_000;
 
+    /// <summary>Where the middles of the room and of the close-up below it stand, seen from the middle of the screen.</summary>
+    private const int RoomPlace = 342;
+    private const int ViewPlace = -429;
+    private const int ViewHeight = 592;
+
     private static readonly SceneWord[] SceneWords =
     [
         new("rooms", "\"rooms\": [...]", "The rooms."),
@@ -76,8 +81,8 @@ public sealed class SceneShorthand : IShorthand
             ["groups"] = new JsonArray([.. Written.Object(groups).Select(group => new JsonObject { ["key"] = group.Key, ["paramMonoObj"] = group.Value?.DeepClone() })]),
         });
         scene["children"] = new JsonArray(
-            Area("Scene", [0, 342, 982, 926], rooms, isCut: true),
-            Area("Ctrl", [0, -429, 982, 592], new JsonArray(Area("content", [0, 0, 982, 592], views, isCut: false)), isCut: true));
+            Area("Scene", [0, RoomPlace, RoomFrame.Width, RoomFrame.Height], rooms, isCut: true),
+            Area("Ctrl", [0, ViewPlace, RoomFrame.Width, ViewHeight], new JsonArray(Area("content", [0, 0, RoomFrame.Width, ViewHeight], views, isCut: false)), isCut: true));
     }
 
     private static JsonObject Area(string name, JsonArray rect, JsonNode? children, bool isCut)
