@@ -94,12 +94,14 @@ public sealed class HotelPanelTests : RealGame
     {
         TutorialManager.OpenTutorial();
         Tell(HotelPanelMessage.GuideOfflineIncome);
-        Host.Advance(1);
+        Host.Advance(2.5);
         Assert.False(hotel.Scroll.Vertical);
         Tap(Find<Till>().offlineBtn);
         Host.Advance(0.6);
-        if (!isAnybodyThere) HotelManagers.I.HotelLogicManager.VisitorCommandPair.Clear();
         Panels.HidePanel(UICommon.OFFLINE_PANEL);
+        Host.Advance(1.15);
+        if (!isAnybodyThere) HotelManagers.I.HotelLogicManager.VisitorCommandPair.Clear();
+        Host.Advance(0.1);
         for (var tap = 0; tap < 3 && isAnybodyThere; tap++) Tap(Find<TutorialPanel>().hollowMask.targetRect!.Object.Need<Visitor>().button);
         Assert.Equal((true, false), (hotel.Scroll.Vertical, Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL)));
         // The tasks have time until the guest is inside, and introduced.

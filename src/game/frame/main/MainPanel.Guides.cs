@@ -5,6 +5,7 @@ public sealed partial class MainPanel
 {
     /// <summary>Seconds that a guest who was let in takes to the door.</summary>
     private const float TimeToComeIn = 3;
+    private const float CoinFlight = 1.2f;
 
     private static void ShowGuide(TutMode mode, RectTransform target) => Panels.ShowPanel(UICommon.TUTORIAL_PANEL, mode, target);
 
@@ -38,16 +39,26 @@ public sealed partial class MainPanel
     {
         var shown = TutorialManager.TutorialData;
         if (!TutorialManager.ShowTutorial || shown.hotel_publicity_click) return;
+        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.none);
+        StartRoutine(PointAtStranger());
+    }
+
+    /// <summary>First the coins from the till fly to her purse.</summary>
+    private IEnumerator<Wait> PointAtStranger()
+    {
+        yield return Wait.Seconds(CoinFlight);
+        if (!Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL)) yield break;
         // Without anybody to tap, the lesson waits for another time, and the hotel goes on.
         if (HotelManagers.I.HotelLogicManager.PauseAllIdleVisitor() is not Visitor visitor)
         {
+            Panels.HidePanel(UICommon.TUTORIAL_PANEL);
             Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndGuide);
-            return;
+            yield break;
         }
 
         visitor.EnterTutorialMode();
         if (Math.Abs(visitor.Rect.AnchoredPosition.X) > Stage.Width / 2) visitor.Rect.AnchoredPosition = visitor.Rect.AnchoredPosition with { X = 0 };
-        shown.hotel_publicity_click = true;
+        TutorialManager.TutorialData.hotel_publicity_click = true;
         TutorialManager.SaveData();
         ShowGuide(TutMode.hotel_publicity_click, visitor.Rect);
     }

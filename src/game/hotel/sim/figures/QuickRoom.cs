@@ -5,7 +5,11 @@ internal sealed class QuickRoom(RoomInfo roomInfo) : RoomDisplay(roomInfo)
 {
     private readonly Dictionary<int, (GuestStay Stay, IFigure<VisitorCommand> Visitor)> guests = [];
 
-    public override void SetTutorialVisitor(IFigure<VisitorCommand> visitor) => SetVisitor(visitor, true, false, -1);
+    public override void SetTutorialVisitor(IFigure<VisitorCommand> visitor, Action? arrived)
+    {
+        SetVisitor(visitor, true, false, -1);
+        arrived?.Invoke();
+    }
 
     public override bool SetVisitor(IFigure<VisitorCommand> visitor, bool newVisitor, bool walk, int funcIndex)
     {

@@ -24,7 +24,7 @@ public sealed partial class HotelLogicManager
     }
 
     /// <summary>
-    /// The first guest is in the first room at once, with a wish that the player can grant, and leaves as soon as he has it.
+    /// The first guest has the first room at once, with a wish that the player can grant, and leaves as soon as he has it.
     /// </summary>
     public void SetTutorialRoomVisitor(int ID)
     {
@@ -35,9 +35,8 @@ public sealed partial class HotelLogicManager
         var stay = new GuestStay(room);
         stay.Enter(visitor.ID, false);
         (room.ServiceCount, room.tutorialMark) = (HotelCommon.VISITOR_SERVICE_COUNT - 1, true);
-        display.SetTutorialVisitor(visitor);
         stay.Ask(service);
-        Show(display, new DemandCommand { roomID = ID, visitorID = visitor.ID, data = service }, true);
+        display.SetTutorialVisitor(visitor, () => Show(display, new DemandCommand { roomID = ID, visitorID = visitor.ID, data = service }, true));
         Data.DemandSaveData.SetDTMark();
         TutorialManager.PauseVTimmer(false);
     }

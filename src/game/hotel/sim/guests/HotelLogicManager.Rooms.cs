@@ -96,7 +96,7 @@ public sealed partial class HotelLogicManager
         }
 
         // The first guest waits where he was, until she is shown how to serve him.
-        if (display.curRoomSaveData.tutorialMark) display.SetTutorialVisitor(visitor);
+        if (display.curRoomSaveData.tutorialMark) display.SetTutorialVisitor(visitor, arrived: null);
         else display.SetVisitor(visitor, false, !isServed, seat);
         if (stay.Wish is not { } wish) return;
         if (isServed)

@@ -7,10 +7,18 @@ internal static class FirstGuestLesson
 
     private static TutorialData Shown => TutorialManager.TutorialData;
 
+    private static bool IsOver => !TutorialManager.ShowTutorial || Shown.hotel_demand;
+
+    /// <summary>He comes in, and the player has eyes for nothing else.</summary>
+    public static void Await()
+    {
+        if (!IsOver) Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.none);
+    }
+
     /// <summary>He stands there with his wish.</summary>
     public static void Begin(Visitor guest, VisitorDemand demand)
     {
-        if (!TutorialManager.ShowTutorial || Shown.hotel_demand) return;
+        if (IsOver) return;
         var (button, picture) = demand.GetDemandBtn();
         button.AddListener(Tapped);
         Panels.HidePanel(UICommon.TUTORIAL_PANEL);
@@ -26,7 +34,7 @@ internal static class FirstGuestLesson
     /// <summary>The first of his coins has come to rest.</summary>
     public static void ShowCoin(Room room, CoinOption bubble)
     {
-        if (!TutorialManager.ShowTutorial || Shown.hotel_demand) return;
+        if (IsOver) return;
         Shown.hotel_demand = true;
         TutorialManager.SaveData();
         Panels.HidePanel(UICommon.HOTEL_SERVICE_PANEL);

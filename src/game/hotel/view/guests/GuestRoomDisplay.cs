@@ -50,12 +50,20 @@ public sealed partial class GuestRoomDisplay : RoomDisplay
         stay.Settle();
     }
 
-    public override void SetTutorialVisitor(IFigure<VisitorCommand> visitor)
+    public override void SetTutorialVisitor(IFigure<VisitorCommand> visitor, Action? arrived)
     {
         Visitor = (Visitor)visitor;
         Visitor.Floor = 0;
         PutIntoLayer(Vector2.Zero);
         Stand();
+        if (arrived is null) return;
+        FirstGuestLesson.Await();
+        Visitor.Rect.LocalPosition = At(RoomInfo.anchors[2]);
+        Walk(Visitor, Vector2.Zero, () =>
+        {
+            Stand();
+            arrived();
+        });
     }
 
     /// <summary>A guest who sits or sleeps hangs on his furniture, not in the layers.</summary>

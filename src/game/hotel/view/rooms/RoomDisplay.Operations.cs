@@ -7,8 +7,10 @@ public abstract partial class RoomDisplay
     {
     }
 
-    /// <summary>Takes in the guest of the first lesson, who is here at once.</summary>
-    public virtual void SetTutorialVisitor(IFigure<VisitorCommand> visitor)
+    /// <summary>Takes in the guest of the first lesson.</summary>
+    /// <param name="visitor">The guest.</param>
+    /// <param name="arrived">Runs when he has come in; without it he has been here before.</param>
+    public virtual void SetTutorialVisitor(IFigure<VisitorCommand> visitor, Action? arrived)
     {
     }
 

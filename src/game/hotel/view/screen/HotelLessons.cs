@@ -8,6 +8,12 @@ public sealed class HotelLessons : HotelPart
 {
     private const float Breath = 0.5f;
 
+    /// <summary>So long she sees her house, before anybody explains it.</summary>
+    private const float FirstLook = 2.5f;
+
+    /// <summary>So long she sees what the last lesson has brought, before the next one darkens it.</summary>
+    private const float Joy = 1.2f;
+
     /// <summary>What the till holds at least when she opens it first. The house has earned for seconds only, and nothing to collect teaches nothing.</summary>
     private const int FirstEarnings = 50;
 
@@ -33,7 +39,7 @@ public sealed class HotelLessons : HotelPart
         else if (Shown.hotel_unlockRoom) return;
         else if (state == RoomState.action) Hold(ShowSkip);
         // A mask before a sign that she can't pay would be the end of the game.
-        else if (PropertyManager.UserGetProfit() >= new BigNum(HotelCrossResources.GetRoomData(First.ID)!.unlockCoinCost)) Hold(ShowSign);
+        else if (PropertyManager.UserGetProfit() >= new BigNum(HotelCrossResources.GetRoomData(First.ID)!.unlockCoinCost)) Hold(() => After(FirstLook, ShowSign));
     }
 
     /// <summary>Whether a place may be touched now. The table that the lesson is about ends it.</summary>
@@ -60,7 +66,7 @@ public sealed class HotelLessons : HotelPart
     {
         Hold();
         PropertyManager.FillOffline(new BigNum(FirstEarnings));
-        Hotel.Scroll.ShowLobby(() => Hotel.BaseHall!.Invoke((int)BaseHallMessage.GuideOfflineIncome));
+        After(Joy, () => Hotel.Scroll.ShowLobby(() => Hotel.BaseHall!.Invoke((int)BaseHallMessage.GuideOfflineIncome)));
     }
 
     /// <summary>Shows how to decorate, by the first bed.</summary>
@@ -119,7 +125,7 @@ public sealed class HotelLessons : HotelPart
     {
         IsHeld = true;
         TutorialManager.OpenTutorial();
-        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.none);
+        Clear();
         Hotel.Scroll.Allow(false);
     }
 
@@ -133,6 +139,7 @@ public sealed class HotelLessons : HotelPart
         {
             if (First.curRoomSaveData.CurRoomState == RoomState.@lock) return;
             button.RemoveListener(Bought);
+            Clear();
             Hotel.Scroll.SimpleFocusRoom(First, ShowSkip, force: true);
         }
     }
@@ -144,14 +151,10 @@ public sealed class HotelLessons : HotelPart
         var button = First.GetSkipBtn();
         button.RemoveAllListeners();
         button.AddListener(() => HotelTrade.SkipBuilding(First.ID));
-        StartRoutine(Wait());
-
-        IEnumerator<Wait> Wait()
+        After(Joy, () =>
         {
-            // The button has its place only when the frame is laid out.
-            yield return Engine.Motion.Wait.EndOfFrame;
             if (First.curRoomSaveData.CurRoomState == RoomState.action) Show(TutMode.hotel_unlockRoom2, button);
-        }
+        });
     }
 
     private void ShowTable()
@@ -166,8 +169,23 @@ public sealed class HotelLessons : HotelPart
             return;
         }
 
-        if (!IsHeld) Hold(() => { });
-        Show(TutMode.hotel_unlockFurniture, table);
+        if (IsHeld) Clear();
+        else Hold(() => { });
+        After(Joy, () => Show(TutMode.hotel_unlockFurniture, table));
+    }
+
+    /// <summary>Lets a new player see her house, which she can't touch meanwhile.</summary>
+    private static void Clear() => Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.none);
+
+    private void After(float seconds, Action teach)
+    {
+        StartRoutine(Wait());
+
+        IEnumerator<Wait> Wait()
+        {
+            yield return Engine.Motion.Wait.Seconds(seconds);
+            teach();
+        }
     }
 
     private void Show(TutMode mode, Component target)
