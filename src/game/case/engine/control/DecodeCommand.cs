@@ -50,4 +50,7 @@ public enum DecodeCommand
 
     /// <summary>A comic's caption was typed to its end: with its key.</summary>
     CaptionEnd = 37,
+
+    /// <summary>The player taps a conversation of which nothing is left to come.</summary>
+    DialogRead = 38,
 }

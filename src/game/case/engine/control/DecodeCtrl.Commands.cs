@@ -51,6 +51,9 @@ public sealed partial class DecodeCtrl
     [Hears(DecodeCommand.ChangePassExit)]
     private void ChangePassExit(VoTrigger? exit) => hints.ChangePassExit(exit);
 
+    [Hears(DecodeCommand.DialogRead)]
+    private void EndReading() => TriggerCtrl!.EndReading();
+
     [Hears(DecodeCommand.DetectiveSkin)]
     private void ChangeSkin(DetectiveSkin skin) => TargetCtrl.ChangeSkin(skin);
 

@@ -106,6 +106,9 @@ public sealed class TriggerCtrl
 
     public void OnHintSkip(string hintID) => Tell(trigger => trigger.CheckAction_OnHintSkip(hintID));
 
+    /// <summary>The player has read all that was said, and wants to go on.</summary>
+    public void EndReading() => Tell(trigger => trigger.EndReading());
+
     /// <summary>Whether the player has done all and only reads to the end.</summary>
     /// <param name="talk">The conversation that is on.</param>
     public bool OnlyWordsAreLeft(string? talk)

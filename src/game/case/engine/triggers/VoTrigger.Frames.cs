@@ -8,6 +8,9 @@ namespace BrassKey.Game.Case.Engine.Triggers;
 
 public sealed partial class VoTrigger
 {
+    /// <summary>Nobody needs as long as this for a case's last words: whoever has to wait longer waits for something else.</summary>
+    private const float ReadingTime = 6;
+
     private readonly FingerSlide fingerSlide = new();
     private readonly FingerPress fingerPress = new();
     private readonly Pinch pinch = new();
@@ -43,6 +46,12 @@ public sealed partial class VoTrigger
     private void CheckClickHandle()
     {
         if (CurrentClause?.First(ActionType.Click) is { } item) clicks.Wait(item);
+    }
+
+    /// <summary>A case that is won after its last words doesn't keep anybody who has read them.</summary>
+    internal void EndReading()
+    {
+        if (WinsByWaiting && CurrentClause!.First(ActionType.WaitTime) is { waitTime: < ReadingTime } item) condTimer = item.waitTime;
     }
 
     private void CheckAction_WaitTime()

@@ -83,7 +83,12 @@ public sealed class DialogCtrl : MonoCtrlBase, IPointerClickHandler, IPointerDow
         var hurried = lastDialog is { IsTyping: true } ? lastDialog : null;
         // This may end the conversation and begin another one.
         hurried?.EffectEnd();
-        if (isOver) return;
+        if (isOver)
+        {
+            if (hurried is null) CtrlPanelBase?.Invoke((int)DecodeCommand.DialogRead);
+            return;
+        }
+
         var next = MakeDialog(dialogAsset.dialogs[dioIndex]);
         if (hurried is not null && !CanShowBoth(hurried, next))
         {

@@ -44,10 +44,7 @@ public sealed class DecodePanelTests : IDisposable
     [Fact]
     public void The_clock_stands_still_while_the_last_words_are_read()
     {
-        var (listener, ending) = (game.Scene.GetVoTriggerByID(Books)!, game.Scene.GetVoTriggerByID(Table)!);
-        ending.Object.Active = false;
-        ending.clauses = [new() { events = [new() { actionType = ActionType.WaitTime, waitTime = 2, results = [new() { resultType = ResultType.LevelCompleted }] }] }];
-        listener.clauses = [new() { events = [new() { actionType = ActionType.Dialog_EffectCall, dialogAssetKey = "parrot", results = [new() { resultType = ResultType.ChangeSprite, showItems = [ending] }] }] }];
+        WinAfterTalk(2);
         (game.Config.timeLimit, game.Config.timeLimitValue) = (true, 30);
         LevelManager.Instance.TimeLimitInit(game.Config, game.ListData, _ => { }, () => { });
         LevelManager.Instance.TimeLimitBegin();
@@ -63,6 +60,22 @@ public sealed class DecodePanelTests : IDisposable
 
         game.Host.Advance(3);
         Assert.Equal((left, true), (game.ListData.timeLimitTotal, game.ListData.completed));
+    }
+
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(900, false)]
+    public void Whoever_has_read_the_last_words_taps_on_to_the_applause(float time, bool won)
+    {
+        WinAfterTalk(time);
+        game.WalkTo(Parrot);
+        var talk = new Vector2(540, 500);
+        for (var taps = 0; taps < 2; taps++) game.Host.Tap(talk);
+        game.Host.Step(10);
+        Assert.False(game.ListData.completed);
+        game.Host.Tap(talk);
+        game.Host.Step(10);
+        Assert.Equal(won, game.ListData.completed);
     }
 
     [Fact]
@@ -99,5 +112,14 @@ public sealed class DecodePanelTests : IDisposable
         var left = game.LeaveCaseAndReturn();
         GC.Collect();
         Assert.False(left.IsAlive);
+    }
+
+    /// <summary>The parrot's last words win the case, some time after they were said.</summary>
+    private void WinAfterTalk(float seconds)
+    {
+        var (listener, ending) = (game.Scene.GetVoTriggerByID(Books)!, game.Scene.GetVoTriggerByID(Table)!);
+        ending.Object.Active = false;
+        ending.clauses = [new() { events = [new() { actionType = ActionType.WaitTime, waitTime = seconds, results = [new() { resultType = ResultType.LevelCompleted }] }] }];
+        listener.clauses = [new() { events = [new() { actionType = ActionType.Dialog_EffectCall, dialogAssetKey = "parrot", results = [new() { resultType = ResultType.ChangeSprite, showItems = [ending] }] }] }];
     }
 }
