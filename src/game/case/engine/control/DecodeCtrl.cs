@@ -56,6 +56,8 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
         curSubIndex = CurLevelSaveData.curSubIndex = index;
         curSceneContent = subLevelContents[index];
         curSceneContent.Active = true;
+        // Whatever held her stayed behind in the room that the player left by the map, and never lets go there.
+        CanMovePlayer = true;
         Tell(DecodePanelMessage.HideTipMask);
         var usual = InitAStar();
         var saved = GetVoTriggerByID(CurLevelSaveData.door_Entrance);

@@ -126,6 +126,16 @@ public sealed class DecodeCtrlTests : IDisposable
         Assert.NotEqual(start, game.Feet);
     }
 
+    [Fact]
+    public void What_holds_her_in_one_room_lets_go_in_the_next()
+    {
+        game.Screen.Ctrl.Invoke((int)DecodeCommand.DetectivePause, false, true);
+        game.Screen.Ctrl.SceneStart();
+        var start = game.Feet;
+        game.WalkTo(Desk);
+        Assert.NotEqual(start, game.Feet);
+    }
+
     [Theory]
     [InlineData(Books, false)]
     [InlineData(Desk, true)]
