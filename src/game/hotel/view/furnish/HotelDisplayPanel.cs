@@ -6,6 +6,7 @@ public sealed class HotelDisplayPanel : ClosablePanel
     private const float T_POSY = 430;
 
     private PooledList<FurnitureDisplayOption> options = null!;
+    private FurnitureDisplayData[] looks = [];
     private RoomSaveData room = null!;
     private FurnitureType fType;
     private int funcIndex;
@@ -48,6 +49,7 @@ public sealed class HotelDisplayPanel : ClosablePanel
     public override void UpdatePanel()
     {
         base.UpdatePanel();
+        looks = Looks();
         Fill();
         scrollRect.StopMoving();
         scrollRect.VerticalPosition = 1;
@@ -96,16 +98,22 @@ public sealed class HotelDisplayPanel : ClosablePanel
         _ => null,
     };
 
+    /// <summary>The player's own come first, or she would have to look for a set that she has just bought.</summary>
+    private FurnitureDisplayData[] Looks()
+    {
+        var (resources, data) = (HotelManagers.I.HotelResources, HotelManagers.I.HotelDataManager);
+        var all = resources.GetFurnitureUnlockDatasWithType(fType) ?? [];
+        return [.. all.Select(look => resources.GetFurnitureDisplayData(look.ID)).OfType<FurnitureDisplayData>().OrderByDescending(look => data.FurnitureIsUnlock(look.ID))];
+    }
+
     private void Fill()
     {
         foreach (var option in options) option.OnHide();
         options.Clear();
         diamondText.Text = $"{new BigNum(PropertyManager.UserGetDiamond())}";
-        var resources = HotelManagers.I.HotelResources;
         var used = room.GetFurnitureSaveData(fType, funcIndex).ID;
-        foreach (var unlock in resources.GetFurnitureUnlockDatasWithType(fType) ?? [])
+        foreach (var look in looks)
         {
-            if (resources.GetFurnitureDisplayData(unlock.ID) is not { } look) continue;
             var option = options.Add(list.Object);
             (option.Chosen, option.Unlocked) = (Choose, Unlock);
             option.Init(look, look.ID == used);
