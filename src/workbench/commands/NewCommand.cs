@@ -28,7 +28,7 @@ public sealed class NewCommand : ICommand
         File.WriteAllText(Path.Combine(target, "texts", "English.txt"), draft.Texts);
         var walk = Path.GetFullPath(Path.Combine(content.Root, "..", "tests", "walks", $"{key}.json"));
         File.WriteAllText(walk, draft.Walk);
-        Console.WriteLine($"{target} is there. Look at it with: play {walk} --shots pictures");
+        Console.WriteLine($"The case {key} is there. Look at it with: play {Path.GetRelativePath(Environment.CurrentDirectory, walk)} --shots pictures");
         return true;
     }
 }

@@ -63,11 +63,13 @@ public class SignInTests
         var time = UnstableTimeManager.Instance;
         time.Source = new GameTime();
         time.RequestTime();
-        while (!time.Valid)
-        {
-            Thread.Sleep(1);
-            game.Host.Step();
-        }
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                game.Host.Step();
+                return time.Valid;
+            },
+            20_000));
     }
 
     private sealed class GameTime : ITimeSource
