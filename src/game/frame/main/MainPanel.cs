@@ -12,6 +12,7 @@ public sealed partial class MainPanel : UIPanelBase
 
     /// <summary>The hotel from outside. It lies behind all screens, and shows wherever they leave room.</summary>
     private HotelFront front = null!;
+    private StaminaClock staminaClock = null!;
 
     [Authored] public RectTransform topConRect { get; set; } = null!;
     [Authored] public RectTransform bottomRect { get; set; } = null!;
@@ -59,6 +60,7 @@ public sealed partial class MainPanel : UIPanelBase
         front = ResourcesUtils.Load<Template>(ResourcesType.common, "hotel_front")!.Create(Panels.CanvasRoot.Object).Need<HotelFront>();
         front.Object.ToBack();
         MakeGroups();
+        staminaClock = new StaminaClock(apTimmerObj.Object, text => apTimmerText.Text = text);
     }
 
     public override void OnStart()
@@ -110,8 +112,7 @@ public sealed partial class MainPanel : UIPanelBase
     public override void UpdatePanel()
     {
         base.UpdatePanel();
-        apTimmerObj.Object.Active = PropertyManager.PropertySaveData.showTimmer;
-        PropertyManager.AddApCallBack(ApTimmerAction);
+        staminaClock.Run();
         Panels.PropertyRefresh();
         displayBtn.Object.Active = TutorialManager.TutorialData.hotel_display;
         StoreManager.CheckDaily();
@@ -140,7 +141,7 @@ public sealed partial class MainPanel : UIPanelBase
         base.OnHide();
         front.Object.Active = false;
         curSubPanel = MainSubPanel.none;
-        PropertyManager.RemoveApCallBack(ApTimmerAction);
+        staminaClock.Stop();
         EventDetail.OnHide();
     }
 
@@ -148,12 +149,6 @@ public sealed partial class MainPanel : UIPanelBase
     {
         Panels.ShowPanel(UICommon.EXIT_PANEL);
         return true;
-    }
-
-    private void ApTimmerAction(TimeSpan left)
-    {
-        apTimmerObj.Object.Active = PropertyManager.PropertySaveData.showTimmer;
-        apTimmerText.Text = Utils.ToStringFormat(left, Common.DT_FORMAT_MINUTE);
     }
 
     [Hears(MainPanelMessage.RefreshProperty)]

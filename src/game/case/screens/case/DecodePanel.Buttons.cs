@@ -130,14 +130,6 @@ public sealed partial class DecodePanel
     private void ShowStamina()
     {
         apBtn.Object.Active = ABTestManager.LooksCost;
-        if (!ABTestManager.LooksCost) return;
-        apTimmerObj.Active = PropertyManager.PropertySaveData.showTimmer;
-        PropertyManager.AddApCallBack(ShowStaminaTime);
-    }
-
-    private void ShowStaminaTime(TimeSpan left)
-    {
-        apTimmerObj.Active = PropertyManager.PropertySaveData.showTimmer;
-        if (apTimmerObj.Active) apTimmerText.text = Utils.ToStringFormat(left, Common.DT_FORMAT_MINUTE);
+        if (ABTestManager.LooksCost) staminaClock.Run();
     }
 }

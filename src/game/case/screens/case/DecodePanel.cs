@@ -29,6 +29,7 @@ public sealed partial class DecodePanel : UIPanelBase
 
     private DecodeLevelCommand curLevelCommand = null!;
     private DecodeLevelSaveData CurLevelSaveData = new();
+    private StaminaClock staminaClock = null!;
     private DecodeCtrl? DecodeCtrl;
     private DramaCtrl? DramaCtrl;
     private TargetCtrl? TargetCtrl;
@@ -52,6 +53,8 @@ public sealed partial class DecodePanel : UIPanelBase
     private LevelConfigAssetData Config => curLevelCommand.curLvConfigAsset;
 
     private LevelListData ListData => curLevelCommand.LevelListData;
+
+    public override void Initialized() => staminaClock = new StaminaClock(apTimmerObj, text => apTimmerText.text = text);
 
     public override void OnStart()
     {
@@ -116,7 +119,7 @@ public sealed partial class DecodePanel : UIPanelBase
     public override void OnHide()
     {
         Unload();
-        PropertyManager.RemoveApCallBack(ShowStaminaTime);
+        staminaClock.Stop();
         SDKManager.RemoveAppResumeListener(Panels.AppResumeDecode);
     }
 

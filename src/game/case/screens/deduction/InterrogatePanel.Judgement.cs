@@ -47,14 +47,7 @@ public sealed partial class InterrogatePanel
         if (!ABTestManager.LooksCost) return;
         ShowStaminaCount();
         costText.text = string.Format(CultureInfo.InvariantCulture, Common.AP_FORMAT, Common.AP_ACTION_COST);
-        apTimmerObj.Active = PropertyManager.PropertySaveData.showTimmer;
-        PropertyManager.AddApCallBack(ShowStaminaTime);
-    }
-
-    private void ShowStaminaTime(TimeSpan left)
-    {
-        apTimmerObj.Active = PropertyManager.PropertySaveData.showTimmer;
-        if (apTimmerObj.Active) apTimmerText.text = Utils.ToStringFormat(left, Common.DT_FORMAT_MINUTE);
+        staminaClock.Run();
     }
 
     private bool IsChoiceMade()

@@ -12,6 +12,7 @@ public sealed partial class InterrogatePanel : UIPanelBase
     private const float ORIPOSY = 2.5f;
 
     private InterrogateCommand? command;
+    private StaminaClock staminaClock = null!;
     private LevelListData? listData;
 
     /// <summary>The player is on the way to the next case.</summary>
@@ -32,6 +33,8 @@ public sealed partial class InterrogatePanel : UIPanelBase
     private static UIPanelManager Panels => UIPanelManager._Instance;
 
     private static LevelManager Cases => LevelManager.Instance;
+
+    public override void Initialized() => staminaClock = new StaminaClock(apTimmerObj, text => apTimmerText.text = text);
 
     public override void OnStart()
     {
@@ -103,7 +106,7 @@ public sealed partial class InterrogatePanel : UIPanelBase
 
     public override void OnHide()
     {
-        PropertyManager.RemoveApCallBack(ShowStaminaTime);
+        staminaClock.Stop();
         ADButton.OnHide();
         PutPersonsAway();
         clueListDetail.Clear();

@@ -9,6 +9,7 @@ public sealed partial class WinPanel : ClosablePanel
     private static readonly VideoOffer Offer = new("ad_case_moreReward", "通关界面_通关双倍");
 
     private DecodeLevelCommand levelCommand = null!;
+    private StaminaClock staminaClock = null!;
 
     /// <summary>How often the case's coins are paid; a film doubles them.</summary>
     private int coinReward = 1;
@@ -46,6 +47,8 @@ public sealed partial class WinPanel : ClosablePanel
     private static LevelManager Cases => LevelManager.Instance;
 
     private LevelConfigAssetData Config => levelCommand.curLvConfigAsset;
+
+    public override void Initialized() => staminaClock = new StaminaClock(apTimmerObj, text => apTimmerText.Text = text);
 
     public override void OnStart()
     {
@@ -88,8 +91,7 @@ public sealed partial class WinPanel : ClosablePanel
         coinReward = 1;
         pays = !Cases.GotLevelReward(Config);
         RefreshProperty();
-        ApTimmerAction(TimeSpan.Zero);
-        PropertyManager.AddApCallBack(ApTimmerAction);
+        staminaClock.Run();
         apReduceGuide.Hide();
         AudioManager.PlayOnce(DecodeResources.GetAudioClip("sfx_succeed"), AudioType.decode);
         Panels.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.MuteSounds, true);
@@ -104,7 +106,7 @@ public sealed partial class WinPanel : ClosablePanel
     public override void OnHide()
     {
         Application.Current.Quitting -= SettleOnQuitting;
-        PropertyManager.RemoveApCallBack(ApTimmerAction);
+        staminaClock.Stop();
         ADButton.OnHide();
     }
 
@@ -113,12 +115,6 @@ public sealed partial class WinPanel : ClosablePanel
     {
         coinText.Text = PropertyManager.ProfitText();
         apText.Text = new BigNum(PropertyManager.UserGetAP()).ToString();
-    }
-
-    private void ApTimmerAction(TimeSpan left)
-    {
-        apTimmerObj.Active = PropertyManager.PropertySaveData.showTimmer;
-        apTimmerText.Text = Utils.ToStringFormat(left, Common.DT_FORMAT_MINUTE);
     }
 
     private void AdBtnClick() => Offer.Watch(() =>
