@@ -205,8 +205,11 @@ public sealed class LevelChapter : MonoBase
 
     private void ComicBtnClick()
     {
+        var isNew = levelCount == 0 && !LevelManager.Instance.ComicIsShowed(curData.key);
         LevelManager.Instance.ComicShowed(curData.key, save: true);
         UIPanelManager._Instance.ShowPanel(UICommon.COMIC_PANEL, curData.key);
+        // Behind a story that the player reads for the first time lie its cases.
+        if (isNew) ClickCall?.Invoke(this, curData);
     }
 
     private Tween Shake(int swings) => Rect.TweenRotation(TOP_ROTATE, ROTATE_DUR).SetEase(Ease.Flash).SetLoops(swings, LoopType.Yoyo);
