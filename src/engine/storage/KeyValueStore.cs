@@ -86,6 +86,9 @@ public sealed class KeyValueStore : IDisposable
         }
     }
 
+    /// <summary>Whether there was a saved game of which nothing can be read any more.</summary>
+    public bool IsLost { get; private set; }
+
     /// <summary>Whether something was noted that isn't on the disk yet.</summary>
     public bool HasNews => noted is not null;
 
@@ -164,6 +167,7 @@ public sealed class KeyValueStore : IDisposable
         var aside = $"{file}.damaged-{DateTime.UtcNow:yyyyMMddHHmmss}";
         File.Move(file, aside, overwrite: true);
         changed = true;
+        IsLost = instead is null;
         Log.Error($"The saved game is damaged and was set aside as {Path.GetFileName(aside)}. "
             + (instead is null ? "There is no older one, so the game starts anew." : "The game goes on from the best that is left."));
     }

@@ -88,7 +88,8 @@ public sealed class KeyValueStoreTests : IDisposable
         if (state == "missing") File.Delete(file);
         if (state == "all damaged") File.WriteAllText(older, string.Empty);
 
-        using (var store = new KeyValueStore(folder)) Assert.Equal((coins, coins > 0 ? "ä\n\"" : null), (store.GetInt("coins"), store.GetString("a")));
+        using (var store = new KeyValueStore(folder))
+            Assert.Equal((coins, coins > 0 ? "ä\n\"" : null, coins == 0), (store.GetInt("coins"), store.GetString("a"), store.IsLost));
         Assert.Equal(state is "whole" or "missing" ? 0 : 1, Directory.GetFiles(folder, "*.damaged-*").Length);
         Assert.Equal(coins, new KeyValueStore(folder).GetInt("coins"));
     }

@@ -26,7 +26,8 @@ public sealed class Launch : Component
         ahead = AssetLibrary.Current.LoadAsync<Template>(UIPanelManager.TemplateOf(UICommon.MAIN_PANEL), null);
         // The game itself starts later, but the player's language counts from the first word on.
         I18n.Init(UserManager.UserData.curLanguage);
-        noticeText.text = I18n.GetText("Main_text_notice");
+        // Whoever finds the house empty shall know why.
+        noticeText.text = I18n.GetText(GameRun.Current.Need<KeyValueStore>().IsLost ? "Main_text_savelost" : "Main_text_notice");
         skeleton.Object.Active = false;
         chinaGroup.Active = true;
         chinaGroup.Alpha = 0;
