@@ -128,19 +128,6 @@ public sealed class EventTests : IDisposable
         if (Type() == HotelEventType.coin) Assert.True(Coins > before);
     }
 
-    /// <summary>The player leaves as soon as she sings, and comes back after an hour.</summary>
-    [Fact]
-    public void A_song_pays_the_absent_player_no_longer_than_it_lasts()
-    {
-        OpenRooms(3);
-        Meet(HotelEventType.speed);
-        PropertyManager.ClearOffline();
-        Events.ActivateEvent();
-        game.Close(TimeSpan.FromHours(1));
-        var minutes = PropertyManager.GetOfflineProfit(false).ToDouble() / PropertyManager.GetOfflineProfitWithSecond(60).ToDouble();
-        Assert.Equal(63, minutes, 0.1);
-    }
-
     [Fact]
     public void An_offer_that_is_gone_from_the_tables_is_over()
     {

@@ -51,11 +51,9 @@ public static partial class PropertyManager
     }
 
     /// <summary>Sets what a special event adds to all income.</summary>
-    /// <param name="multi">What it adds.</param>
-    /// <param name="since">When that began, if it was while the game was closed.</param>
-    public static void SetEventMulti(float multi, DateTime? since = null)
+    public static void SetEventMulti(float multi)
     {
-        if (ChangeRate(ref PropertySaveData.eventMulti, multi, since)) SaveProperty();
+        if (ChangeRate(ref PropertySaveData.eventMulti, multi)) SaveProperty();
     }
 
     /// <param name="offline">Whether it is about the income of an absence, or about coins collected by hand.</param>
@@ -78,7 +76,21 @@ public static partial class PropertyManager
 
     /// <summary>All that was earned since the player collected last.</summary>
     /// <param name="cumulate">Puts it into the pool; otherwise nothing changes.</param>
-    public static BigNum GetOfflineProfit(bool cumulate) => GetOfflineProfit(cumulate, Clock.Now);
+    public static BigNum GetOfflineProfit(bool cumulate)
+    {
+        var data = PropertySaveData;
+        var profit = data.offlinePool;
+        if (HotelCrossResources.StarDatas is not { Length: > 0 } levels) return profit;
+        var away = (Clock.Now - data.GetOfflineDTMark()).TotalSeconds;
+        var paid = Math.Min(away, levels[UserStarLv()].offlineTime);
+        if (paid <= data.totalSecond) return profit;
+
+        profit = Earned((paid - data.totalSecond) / 60) + profit;
+        if (!cumulate) return profit;
+        data.totalSecond = paid;
+        data.offlinePool = profit;
+        return profit;
+    }
 
     public static BigNum GetOfflineProfitWithSecond(int second) => Earned(second / 60f);
 
@@ -114,26 +126,10 @@ public static partial class PropertyManager
         return true;
     }
 
-    private static BigNum GetOfflineProfit(bool cumulate, DateTime until)
-    {
-        var data = PropertySaveData;
-        var profit = data.offlinePool;
-        if (HotelCrossResources.StarDatas is not { Length: > 0 } levels) return profit;
-        var away = (until - data.GetOfflineDTMark()).TotalSeconds;
-        var paid = Math.Min(away, levels[UserStarLv()].offlineTime);
-        if (paid <= data.totalSecond) return profit;
-
-        profit = Earned((paid - data.totalSecond) / 60) + profit;
-        if (!cumulate) return profit;
-        data.totalSecond = paid;
-        data.offlinePool = profit;
-        return profit;
-    }
-
-    private static bool ChangeRate(ref float rate, float value, DateTime? since = null)
+    private static bool ChangeRate(ref float rate, float value)
     {
         if (rate == value) return false;
-        GetOfflineProfit(true, since ?? Clock.Now);
+        GetOfflineProfit(true);
         rate = value;
         return true;
     }

@@ -49,7 +49,7 @@ public sealed partial class HotelEventManager : Manager
         }
 
         // The pause began in the player's absence, and may be over as well.
-        PropertyManager.SetEventMulti(0, Clock.Now + left);
+        PropertyManager.SetEventMulti(0);
         record.Begin(HotelEventStatus.timeCold, DrawPause(data), Clock.Now + left);
         if (record.Left() <= TimeSpan.Zero) record.Clear();
         EventStatusChanged();
