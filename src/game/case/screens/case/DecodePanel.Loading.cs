@@ -154,6 +154,8 @@ public sealed partial class DecodePanel
     private void Unload()
     {
         ready = false;
+        // Whoever comes back while the case loads anew finds nothing to pause.
+        SDKManager.RemoveAppResumeListener(Panels.AppResumeDecode);
         LevelManager.Instance.TimeLimitClear();
         I18n.Instance.RemoveExt(DecodeCommon.LANGUAGE_DECODE);
         AudioManager.ReleaseAllSound();

@@ -120,7 +120,6 @@ public sealed partial class DecodePanel : UIPanelBase
     {
         Unload();
         staminaClock.Stop();
-        SDKManager.RemoveAppResumeListener(Panels.AppResumeDecode);
     }
 
     /// <summary>The first place in the inventory that holds something.</summary>

@@ -107,6 +107,23 @@ public sealed class DecodePanelTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_to_the_game_finds_a_case_paused_but_not_its_loading()
+    {
+        Assert.True(IsPausedAfterBreak());
+        UIPanelManager._Instance.HidePanel(UICommon.DECODE_PAUSE_PANEL);
+        game.Panel.Invoke((int)DecodePanelMessage.Restart);
+        Assert.False(IsPausedAfterBreak());
+
+        bool IsPausedAfterBreak()
+        {
+            game.Host.Minimise();
+            game.Host.Restore();
+            game.Host.Step(2);
+            return UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_PAUSE_PANEL);
+        }
+    }
+
+    [Fact]
     public void A_case_leaves_nothing_in_memory_when_the_player_leaves_it()
     {
         var left = game.LeaveCaseAndReturn();
