@@ -88,7 +88,7 @@ public sealed partial class TutorialPanel
         [TutMode.tavg_special_option] = new(
             null, data => data.tavg_special_option = true, ExplainOption("Casechat_guide_step2"), ExplainOption("Casechat_guide_step3")),
 
-        [TutMode.hotel_unlockRoom] = InHotel(new LessonStep("2_1", ShowRoom, "Hotel_guide_text_step1", InRoom)) with { StaysOpen = true },
+        [TutMode.hotel_unlockRoom] = InHotel(new LessonStep("2_1", ShowSign, "Hotel_guide_text_step1", InRoom)) with { StaysOpen = true },
         [TutMode.hotel_unlockRoom2] = InHotel(new LessonStep("2_2", ShowRoom, "Hotel_guide_text_step2", InRoom)) with { StaysOpen = true },
         [TutMode.hotel_unlockFurniture] = InHotel(new LessonStep("2_3", ShowRoom, "Hotel_guide_text_step13", InRoom)) with
         {

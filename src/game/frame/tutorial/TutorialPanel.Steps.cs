@@ -19,6 +19,14 @@ public sealed partial class TutorialPanel
     private static void ShowRoom(TutorialPanel panel, LessonThings things) =>
         panel.ShowArea(things.Second, things.First, new Vector2(440, 180));
 
+    /// <summary>Lights a room with a sign that is to be touched, and leaves the price on it to be read.</summary>
+    private static void ShowSign(TutorialPanel panel, LessonThings things)
+    {
+        ShowRoom(panel, things);
+        var sign = things.Second;
+        panel.Tap(sign.ToWorld(new Vector2(sign.LocalMax.X - (sign.Width * 0.25f), sign.LocalMin.Y + (sign.Height * 0.25f))));
+    }
+
     private void ShowArea(RectTransform target, RectTransform area, Vector2 corner)
     {
         Spotlight(target, area.WorldPosition, 100 * HotelScale, corner * HotelScale);
