@@ -24,7 +24,7 @@ public sealed partial class Fingers
     private readonly List<SceneObject> hits = [];
     private bool backReported;
 
-    /// <summary>What the first of several hasty clicks was meant for.</summary>
+    /// <summary>What the first of several hasty clicks was meant for. Kept for longer, it would hold a screen that was left.</summary>
     private SceneObject? firstClicked;
     private (long Frame, Vector2 Position) lastClick;
 
@@ -51,6 +51,7 @@ public sealed partial class Fingers
     {
         BackPressed = backReported;
         backReported = false;
+        if (stage.Frame - lastClick.Frame > FramesOfHaste) firstClicked = null;
         touches.Clear();
         foreach (var finger in down) finger.Delta = Vector2.Zero;
         while (reports.TryDequeue(out var report))
@@ -183,8 +184,7 @@ public sealed partial class Fingers
 
     private bool IsHasty(SceneObject target, (long Frame, Vector2 Position) click)
     {
-        var belongsToLast = click.Frame - lastClick.Frame <= FramesOfHaste && Vector2.Distance(click.Position, lastClick.Position) <= ReachOfHaste;
-        if (!belongsToLast || firstClicked is null) firstClicked = target;
+        if (firstClicked is null || Vector2.Distance(click.Position, lastClick.Position) > ReachOfHaste) firstClicked = target;
         lastClick = click;
         return firstClicked != target;
     }
