@@ -58,7 +58,7 @@ public sealed partial class GuestRoomDisplay : RoomDisplay
         Stand();
         if (arrived is null) return;
         FirstGuestLesson.Await();
-        Visitor.Rect.LocalPosition = At(RoomInfo.anchors[2]);
+        Visitor.Rect.LocalPosition = At(RoomInfo.Door);
         Walk(Visitor, Vector2.Zero, () =>
         {
             Stand();
