@@ -24,18 +24,17 @@ public static partial class Math3D
     /// </summary>
     public static Vector3 PointToBarycentric(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 point)
     {
-        var e0 = p1 - p0;
-        var e1 = p2 - p0;
-        var e2 = point - p0;
-        var dot00 = Vector3.Dot(e0, e0);
-        var dot01 = Vector3.Dot(e0, e1);
-        var dot11 = Vector3.Dot(e1, e1);
-        var dot20 = Vector3.Dot(e2, e0);
-        var dot21 = Vector3.Dot(e2, e1);
+        // In single precision nothing would be left of the weights in a sliver.
+        Vector3d e0 = p1 - p0, e1 = p2 - p0, e2 = point - p0;
+        var dot00 = Vector3d.Dot(e0, e0);
+        var dot01 = Vector3d.Dot(e0, e1);
+        var dot11 = Vector3d.Dot(e1, e1);
+        var dot20 = Vector3d.Dot(e2, e0);
+        var dot21 = Vector3d.Dot(e2, e1);
         var denominator = dot00 * dot11 - dot01 * dot01;
         var b = (dot11 * dot20 - dot01 * dot21) / denominator;
         var c = (dot00 * dot21 - dot01 * dot20) / denominator;
-        return new Vector3(1 - b - c, b, c);
+        return (Vector3)new Vector3d(1 - b - c, b, c);
     }
 
     /// <summary>

@@ -61,6 +61,7 @@ public class Math3DTests
         (Math3D.IsPointInTriangle(Vector3.Zero, X, Y, X / 2), false),
         (Math3D.IsPointInTriangle(Vector3.Zero, X, Y, Y / 2), true),
         (Math3D.IsPointInTriangle(Vector3.Zero, X, Y, (X + Y) / 2), true),
+        (Math3D.IsPointInTriangle(Vector3.Zero, new(20, 0.01f, 0), X * 5, new(8.333f, 0.0033f, 0)), true),
     ];
 
     /// <summary>Outlines in the plane, as x and y in turn.</summary>
