@@ -8,7 +8,6 @@ public sealed partial class StorePanel : UIPanelBase
 
     private static readonly IReadOnlyList<StoreType> subTypeList = [StoreType.Gift, StoreType.Tips];
 
-    private StoreType curType;
     private StoreType targetType;
     private Tween? scrollTween;
 
@@ -49,13 +48,12 @@ public sealed partial class StorePanel : UIPanelBase
     {
         Clear();
         Build();
-        curType = StoreType.None;
         ScrollRect.StopMoving();
         scrollTween?.Kill();
         ScrollRect.VerticalPosition = 1;
         base.UpdatePanel();
         ChangeSub(subTypeList.ToList().IndexOf(targetType), hard: targetType == StoreType.Gift);
-        if (!subTypeList.Contains(targetType)) ChangeType(targetType, hard: false);
+        if (!subTypeList.Contains(targetType)) ScrollTo(targetType, hard: false);
     }
 
     public override void UpdateText()
@@ -96,13 +94,11 @@ public sealed partial class StorePanel : UIPanelBase
     private void ChangeSub(int index, bool hard)
     {
         tabs.Front(index);
-        if (index >= 0) ChangeType(subTypeList[index], hard);
+        if (index >= 0) ScrollTo(subTypeList[index], hard);
     }
 
-    private void ChangeType(StoreType type, bool hard)
+    private void ScrollTo(StoreType type, bool hard)
     {
-        if (type == curType) return;
-        curType = type;
         var content = allLayout.Rect;
         var end = Math.Max(0, content.Height - ScrollRect.Rect.Height);
         // Titles stand on the boards of their sections.
