@@ -1,9 +1,12 @@
 using BrassKey.Game.Frame.Main;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Frame.Variants;
 using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.Guests;
+using BrassKey.Game.Hotel.Sim.Plant;
 using BrassKey.Game.Hotel.Sim.State;
+using BrassKey.Game.Hotel.View.Rooms;
 
 namespace BrassKey.Game.Tests.Hotel;
 
@@ -14,20 +17,42 @@ public sealed class BathTests : RealGame
     [Fact]
     public void Whoever_was_on_the_way_when_the_game_closed_is_there_and_gets_a_wish()
     {
-        OpenHotel();
+        SendGuest(ABType_plant.A);
+        Assert.Equal(RoomVisitorState.demand, Spa.GetRSSDBySeat(0)!.VisitorState);
+    }
+
+    [Fact]
+    public void Where_the_plant_has_nothing_left_the_player_sees_it_and_the_staff_stays_away()
+    {
+        SendGuest(ABType_plant.B);
+        var (display, bubble) = (HotelManagers.I.HotelLogicManager.GetRoomDisplay(Spa.ID)!, Find<VisitorDemand>());
+        var wish = new GuestStay(Spa, Spa.GetRSSDBySeat(0)).Wish!;
+        var store = HotelPlantManager.I.HotelPlantSaveData.GetOperateData(wish.plantType);
+        foreach (var isThere in new[] { true, false, true })
+        {
+            store.count = isThere ? 1 : 0;
+            Host.Step();
+            Assert.Equal((isThere, !isThere), (display.GetAssignTypeWithSeat(0).Ready, bubble.bigMark.Active));
+        }
+    }
+
+    /// <summary>Closes the game while a guest is on the way to the spa, and waits for his wish.</summary>
+    private void SendGuest(ABType_plant variant)
+    {
+        OpenHotel(variant);
         Spa.CurRoomState = RoomState.free;
         Spa.AddFuncSeat(new RoomSeatSaveData());
         new GuestStay(Spa, Spa.GetRSSDBySeat(0)).Enter(300002, false);
         Host.Dispose();
-        OpenHotel();
+        OpenHotel(variant);
         Host.Advance(30);
-        Assert.Equal(RoomVisitorState.demand, Spa.GetRSSDBySeat(0)!.VisitorState);
     }
 
-    private void OpenHotel()
+    private void OpenHotel(ABType_plant variant)
     {
         Open(() => { });
         Host.Step(2);
+        ABTestManager.ABType_Plant = variant;
         var shown = TutorialManager.TutorialData;
         shown.hotel_enter = shown.hotel_unlockRoom = shown.hotel_unlockFurniture = shown.hotel_offline = true;
         Panels.ShowPanel(UICommon.MAIN_PANEL, MainSubPanel.hotel);

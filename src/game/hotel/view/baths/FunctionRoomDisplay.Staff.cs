@@ -7,7 +7,7 @@ public sealed partial class FunctionRoomDisplay
     private const float HelperDistance = 100;
 
     public override (bool Ready, WaiterAssignmentType Type) GetAssignTypeWithSeat(int seatIndex) =>
-        (true, curRoomData.roomType == RoomType.gym ? WaiterAssignmentType.gym : WaiterAssignmentType.spa);
+        (Seat(seatIndex).Stay.TimeColdReady, curRoomData.roomType == RoomType.gym ? WaiterAssignmentType.gym : WaiterAssignmentType.spa);
 
     public override void SetWaiter(WaiterAssignment assignment)
     {

@@ -19,7 +19,12 @@ internal sealed class FunctionSeat(RoomSaveData room, int index, Furniture place
 
     public void Refresh(bool showGuests)
     {
-        if (Demand is not null) Demand.Object.Active = !IsFocused;
+        if (Demand is not null)
+        {
+            Demand.Object.Active = !IsFocused;
+            Demand.ShowMark(!Stay.TimeColdReady);
+        }
+
         // Whoever is still on the way isn't seen here.
         var guest = showGuests && Stay.State != RoomVisitorState.none ? Stay.VisitorID : -1;
         var now = (Guest: guest, Stay.State, Machine: room.CurFuncFurnSaveData[index].ID);
