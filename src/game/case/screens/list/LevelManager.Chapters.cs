@@ -70,7 +70,8 @@ public sealed partial class LevelManager
     {
         nextMurderKey = null;
         if (!listData.breakMark) return;
-        if (GetLevelData(listData.index + 1) is { murderMark: true } murder) nextMurderKey = murder.ID;
+        var following = GetLevelData(listData.index + 1);
+        if (following is { murderMark: true }) nextMurderKey = following.ID;
         var chapter = listData.chapterID;
         if (ChapterAfter(listData) is { } next)
         {
@@ -82,7 +83,8 @@ public sealed partial class LevelManager
             }
 
             ComicUnlock(next, save: false);
-            SetCurLvKey(null);
+            // The list opens where the story goes on: at this case, or at its chapter if a murder comes first.
+            SetCurLvKey(following is { murderMark: false } ? following.ID : null);
             // After a murder, too, the story goes on among the ordinary cases.
             UIPanelManager._Instance.Notification(UICommon.MAIN_PANEL, MainPanelMessage.ShowOrdinaryCases);
         }

@@ -102,12 +102,17 @@ public sealed partial class LevelManager
         StoreManager.ProfitDataEventAdd(coins, LevelRewardType.coin, source, null, config.key);
     }
 
-    /// <summary>Makes up for the last applause, where the game ended in its midst: it pays, and ends the first lesson.</summary>
+    /// <summary>Makes up for the last applause, where the game ended in its midst: it pays, leads on, and ends the first lesson.</summary>
     public void EndLastApplause()
     {
         if (GetLevelData(LevelSaveData.curLevelKey) is not { completed: true } won) return;
         // It may have left the list since.
-        if (LevelConfigPair.TryGetValue(won.ID, out var config)) PayWin(config, 1, RewardSource);
+        if (LevelConfigPair.TryGetValue(won.ID, out var config))
+        {
+            PayWin(config, 1, RewardSource);
+            ChapterUnlock(won.murderMark);
+        }
+
         if (TutorialManager.TutorialData.decodeLevel_1) return;
         TutorialManager.TutorialData.decodeLevel_1 = true;
         TutorialManager.SaveData();

@@ -187,7 +187,6 @@ public sealed partial class LevelManager : Manager
 
         CheckComicUnlock(current);
         if (next.murderMark) SetCurLvKeyMurder(next.ID);
-        else SetCurLvKey(next.ID);
         // A chapter that is open already has no opening to show, but its cases.
         if (next.chapterID is { } chapter && ChapterIsOpend(chapter)) SetChapterSpread(chapter);
         return (true, 0);

@@ -42,6 +42,8 @@ public sealed partial class LevelPanel
         if (LevelListResources.LevelConfigAsset is not { chapters: { Count: > 0 } sections }) return;
         lastSpread = null;
         Cases.RepairListData(sections);
+        // A game that ended in the midst of an applause still owes what that brings.
+        Cases.EndLastApplause();
         var (reached, completed) = Cases.GetUnlockAndCompleted(sections);
         foreach (var section in sections)
         {
@@ -51,8 +53,6 @@ public sealed partial class LevelPanel
 
         SetScrollViewLayout();
         Cases.CheckHotelOpen2();
-        // A game that ended in the midst of an applause still owes what that brings.
-        Cases.EndLastApplause();
         if (Cases.DueBox() is { } box) Panels.ShowPanel(UICommon.BOX_REWARD_PANEL, box, (Action)ShowOpenings);
         else ShowOpenings();
     }

@@ -74,6 +74,23 @@ public sealed class LevelPanelTests : IDisposable
         Assert.StartsWith(words, PanelGame.Find<LevelPanel>().LevelEnd.guideText.text);
     }
 
+    /// <summary>The next chapter lies above the solved one, where nobody would look for it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_solved_chapter_leads_on_to_the_next_however_its_last_case_is_left(bool byButton)
+    {
+        Open();
+        Cases.LevelSaveData.levelDatas.FindAll(data => data.chapterID == "00").ForEach(data => data.sucessTime = 90);
+        var last = Cases.GetLevelData("036")!;
+        Cases.LevelBegin(last);
+        last.completed = true;
+        if (byButton) Cases.ChapterUnlock(murder: false);
+        PanelGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
+        var next = PanelGame.Find<LevelPanel>().Object.AllBelow<LevelChapter>()[^2];
+        Assert.InRange(next.titleText.Rect.WorldPosition.Y, 400, 1500);
+    }
+
     [Fact]
     public void A_list_that_is_opened_again_while_it_loads_is_there_once()
     {
