@@ -1,6 +1,7 @@
 #:property PublishAot=false
 
-// Plays the program on a virtual screen as a player would: looks at it, taps it, closes it. Once with OpenGL, once without.
+// Plays the program on a virtual screen as a player would: looks at it, taps it, closes it. Once from the source tree with
+// OpenGL, and once published and without.
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using System.Text.Json;
@@ -12,9 +13,9 @@ const int Height = 960;
 // The settings button of the main screen, in parts of the window's size.
 var (tapX, tapY) = (0.945, 0.036);
 
-// A player who knows the house comes to the main screen after the splash.
+// A player who knows the house comes to the main screen after the splash. Nothing is bright there before the button is.
 const string KnownPlayer = """{"Strings": {"TutorialData": "{\"decodeLevel_1\":true,\"hotel_enter\":true}"}, "Numbers": {}}""";
-const int SplashSeconds = 9;
+const double Lit = 0.25;
 
 // So much of the main screen moves by itself; a busy machine may still be opening it.
 const double Calm = 0.2;
@@ -26,14 +27,18 @@ X.XSetErrorHandler(ignore);
 var passed = 0;
 var failed = 0;
 
+// Far from the source tree, it has only what it took along.
+var published = Directory.CreateTempSubdirectory("published").FullName;
+
 using var server = Start("Xvfb", ["-displayfd", "1", "-screen", "0", $"{Width}x{Height}x24", "-nolisten", "tcp"], output: true);
 try
 {
     var name = ":" + server.StandardOutput.ReadLine();
     var display = X.XOpenDisplay(name);
     if (display == 0) throw new InvalidOperationException("The virtual screen does not answer.");
-    Play(display, name, "with OpenGL");
-    Play(display, name, "without OpenGL", ("SDL_OPENGL_LIBRARY", "none"));
+    Play(display, name, "with OpenGL", "dotnet", ["run", "--project", "src/app", "--"]);
+    using (var publishing = Start("dotnet", ["publish", "src/app", "-v", "q", "-o", published], output: false)) publishing.WaitForExit();
+    Play(display, name, "without OpenGL", Path.Combine(published, "BrassKeyHotel"), [], ("SDL_OPENGL_LIBRARY", "none"));
     X.XCloseDisplay(display);
 }
 catch (Exception exception)
@@ -43,17 +48,18 @@ catch (Exception exception)
 finally
 {
     if (!server.HasExited) server.Kill();
+    Directory.Delete(published, recursive: true);
 }
 
 GC.KeepAlive(ignore);
 Console.WriteLine($"{passed} passed, {failed} failed");
 return failed == 0 ? 0 : 1;
 
-void Play(nint display, string name, string how, params (string Name, string Value)[] settings)
+void Play(nint display, string name, string how, string program, string[] words, params (string Name, string Value)[] settings)
 {
     var data = Directory.CreateTempSubdirectory("hotel").FullName;
     File.WriteAllText(Path.Combine(data, "store.json"), KnownPlayer);
-    using var game = Start("dotnet", ["run", "--project", "src/app", "--", "--data", data], output: false, [("DISPLAY", name), .. settings]);
+    using var game = Start(program, [.. words, "--data", data], output: false, [("DISPLAY", name), .. settings]);
     try
     {
         nint window = 0;
@@ -61,8 +67,8 @@ void Play(nint display, string name, string how, params (string Name, string Val
         Check($"the window draws {how}", draws, game.HasExited ? $"the program ended with code {game.ExitCode}" : "nothing but one colour is seen");
         if (!draws) return;
 
+        Until(90, () => ButtonLight(Picture(display)) > Lit);
         // What moves by itself is no answer to a tap.
-        Thread.Sleep(TimeSpan.FromSeconds(SplashSeconds));
         var (untouched, alone) = (Picture(display), 1.0);
         Until(60, () =>
         {
@@ -94,6 +100,23 @@ void Check(string what, bool good, string problem)
     if (good) passed++;
     else failed++;
     Console.WriteLine(good ? $"passed: {what}" : $"FAILED: {what}: {problem}");
+}
+
+double ButtonLight(int[] picture)
+{
+    const int Reach = 14;
+    var (left, top) = ((int)(tapX * Width) - Reach, (int)(tapY * Height) - Reach);
+    var light = 0.0;
+    for (var y = top; y < top + (2 * Reach); y++)
+    {
+        for (var x = left; x < left + (2 * Reach); x++)
+        {
+            var colour = picture[(y * Width) + x];
+            light += ((colour >> 16 & 255) + (colour >> 8 & 255) + (colour & 255)) / (3 * 255.0);
+        }
+    }
+
+    return light / (4 * Reach * Reach);
 }
 
 void Tap(nint display)
