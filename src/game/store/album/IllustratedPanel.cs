@@ -8,6 +8,7 @@ public sealed partial class IllustratedPanel : UIPanelBase
 
     private IllustrationType curType;
     private IllustratedOption? lastFocusOption;
+    private Tween? scrollTween;
 
     [Authored] public RectTransform operateRect { get; set; } = null!;
     [Authored] public ScrollRectPro ScrollRect { get; set; } = null!;
@@ -75,6 +76,7 @@ public sealed partial class IllustratedPanel : UIPanelBase
         else AddFurniture();
         allLayout.Rebuild();
         ScrollRect.StopMoving();
+        scrollTween?.Kill();
         ScrollRect.VerticalPosition = 1;
     }
 
@@ -85,16 +87,32 @@ public sealed partial class IllustratedPanel : UIPanelBase
         var closes = option == lastFocusOption;
         lastFocusOption = closes ? null : option;
         detail.Object.SetParent(closes ? tempTran : allLayout.Object, keepPlace: false);
+        var row = option.Object.Parent!;
         if (!closes)
         {
             option.Focus(true);
-            var row = option.Object.Parent!;
             // Taken out first, it doesn't count among those above it.
             detail.Object.ToFront();
             detail.Object.SiblingIndex = row.SiblingIndex + 1;
         }
 
         allLayout.Rebuild();
-        if (!closes) detail.InitDisplay(option.data, option.Rect.WorldPosition);
+        if (closes) return;
+        detail.InitDisplay(option.data, option.Rect.WorldPosition);
+        Reveal(row.Rect);
+    }
+
+    /// <summary>Scrolls as little as it takes to see a row of cards and the whole story below it.</summary>
+    private void Reveal(RectTransform row)
+    {
+        var view = ScrollRect.Rect;
+        var above = view.ToLocal(row.ToWorld(row.LocalMax)).Y + allLayout.Spacing.Y - view.LocalMax.Y;
+        var below = view.LocalMin.Y + allLayout.Padding.Bottom - view.ToLocal(detail.Rect.ToWorld(detail.Rect.LocalMin)).Y;
+        ScrollRect.StopMoving();
+        scrollTween?.Kill();
+        if (above <= 0 && below <= 0) return;
+        var pages = allLayout.Rect;
+        scrollTween = pages.TweenY(pages.AnchoredPosition.Y + (above > 0 ? -above : below), CurvesManager.PANEL_ENTER_DURATION)
+            .SetEase(CurvesManager.PANEL_ENTER_EASE);
     }
 }
