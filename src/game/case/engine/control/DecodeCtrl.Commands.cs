@@ -15,7 +15,6 @@ public sealed partial class DecodeCtrl
         base.SwitchLevel(room);
         triggerEvent = false;
         eventTimmer = 0;
-        curFocusKey = null;
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);

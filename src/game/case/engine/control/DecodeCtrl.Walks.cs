@@ -70,7 +70,8 @@ public sealed partial class DecodeCtrl
 
     private void TurnTo(VoTrigger? aim)
     {
-        if (aim == lastTrigger) return;
+        // Bare floor is somewhere else, too, than what was seen before a break.
+        if (aim == lastTrigger && coveredFocusKey is null) return;
         HideFocusMark();
         Tell(DecodePanelMessage.CtrlContentFade, false);
         lastTrigger = aim;

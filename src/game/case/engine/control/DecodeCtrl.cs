@@ -63,6 +63,7 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
         var saved = GetVoTriggerByID(CurLevelSaveData.door_Entrance);
         // A door of another sub-scene is no way into this one.
         doorTrigger_Entrance = saved is not null && IsInside(saved.Object, curSceneContent) ? saved : usual;
+        curFocusKey = null;
         coveredFocusKey = TriggerCtrl!.FindOpenFocus();
         TriggerCtrl.SceneStart();
         pause = false;

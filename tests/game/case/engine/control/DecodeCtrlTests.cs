@@ -165,6 +165,16 @@ public sealed class DecodeCtrlTests : IDisposable
     }
 
     [Fact]
+    public void A_close_up_under_the_paper_takes_no_item()
+    {
+        WantKeyAtDesk();
+        game.WalkTo(Desk);
+        game.Screen.Ctrl.SceneStart();
+        DropKeyOnDesk();
+        Assert.Equal(["p_key"], game.Screen.Cells.Keys);
+    }
+
+    [Fact]
     public void The_end_of_one_walk_can_go_to_a_lesson()
     {
         var heard = new List<string?>();
