@@ -67,8 +67,8 @@ public sealed partial class UIPanelManager
     /// <summary>Whoever solves a case or reads a comic doesn't want to hear of gifts and guests.</summary>
     private bool IsInStory => CheckPanelShow(UICommon.DECODE_PANEL) || CheckPanelShow(UICommon.TAVG_PANEL) || CheckPanelShow(UICommon.COMIC_PANEL);
 
-    /// <summary>Asked in every frame while something waits, so it leaves no garbage.</summary>
-    private bool IsPopupOpen
+    /// <summary>Whether something lies over the screen now. Asked in every frame, so it leaves no garbage.</summary>
+    public bool IsPopupOpen
     {
         get
         {

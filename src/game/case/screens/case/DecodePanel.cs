@@ -48,6 +48,10 @@ public sealed partial class DecodePanel : UIPanelBase
 
     private static UIPanelManager Panels => UIPanelManager._Instance;
 
+    /// <summary>Time can't run out on who rests or looks for help, nor on what is won already.</summary>
+    private bool IsClockHeld =>
+        Panels.IsPopupOpen || DecodeCtrl?.TriggerCtrl?.OnlyWordsAreLeft(DialogCtrl.Gone() ? null : DialogCtrl.Talk) == true;
+
     private string CaseKey => Config.key;
 
     private LevelConfigAssetData Config => curLevelCommand.curLvConfigAsset;
@@ -102,9 +106,7 @@ public sealed partial class DecodePanel : UIPanelBase
         if (pause) return;
         if (SceneStatus == SceneStatus.drama) DramaCtrl?.OnUpdate();
         else DecodeCtrl?.OnUpdate();
-        // Time can't run out on what is won already.
-        if (!Config.timeLimit || DecodeCtrl?.TriggerCtrl?.OnlyWordsAreLeft(DialogCtrl.Gone() ? null : DialogCtrl.Talk) != true)
-            LevelManager.Instance.OnUpdate();
+        if (Config.timeLimit && !IsClockHeld) LevelManager.Instance.OnUpdate();
     }
 
     public override bool Escape()

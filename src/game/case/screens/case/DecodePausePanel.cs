@@ -1,6 +1,6 @@
 namespace BrassKey.Game.Case.Screens.Case;
 
-/// <summary>Lets the player rest, change the sound, begin anew or leave. The case goes on behind it.</summary>
+/// <summary>Lets the player rest, change the sound, begin anew or leave. The case goes on behind it, its clock stands still.</summary>
 public sealed class DecodePausePanel : PopupPanel
 {
     [Authored] private ButtonPro continueBtn { get; set; } = null!;

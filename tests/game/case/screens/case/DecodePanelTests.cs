@@ -4,6 +4,7 @@ using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Store.Goods;
 
 namespace BrassKey.Game.Tests.Case.Screens.Case;
 
@@ -41,13 +42,26 @@ public sealed class DecodePanelTests : IDisposable
         Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.WIN_PANEL));
     }
 
+    /// <summary>Who comes back from the door must not find the case lost, nor a shop without one.</summary>
+    [Theory]
+    [InlineData(UICommon.DECODE_PAUSE_PANEL)]
+    [InlineData(UICommon.DECODE_STORE_PANEL, StoreType.Tips, true)]
+    public void The_clock_stands_still_behind_a_popup(string popup, params object[] data)
+    {
+        StartClock();
+        UIPanelManager._Instance.ShowPanel(popup, data);
+        game.Host.Advance(60);
+        Assert.Equal(30, game.ListData.timeLimitTotal);
+        UIPanelManager._Instance.HidePanel(popup);
+        game.Host.Advance(10);
+        Assert.Equal(20, game.ListData.timeLimitTotal, 0.1);
+    }
+
     [Fact]
     public void The_clock_stands_still_while_the_last_words_are_read()
     {
         WinAfterTalk(2);
-        (game.Config.timeLimit, game.Config.timeLimitValue) = (true, 30);
-        LevelManager.Instance.TimeLimitInit(game.Config, game.ListData, _ => { }, () => { });
-        LevelManager.Instance.TimeLimitBegin();
+        StartClock();
 
         game.WalkTo(Parrot);
         var left = game.ListData.timeLimitTotal;
@@ -129,6 +143,13 @@ public sealed class DecodePanelTests : IDisposable
         var left = game.LeaveCaseAndReturn();
         GC.Collect();
         Assert.False(left.IsAlive);
+    }
+
+    private void StartClock()
+    {
+        (game.Config.timeLimit, game.Config.timeLimitValue) = (true, 30);
+        LevelManager.Instance.TimeLimitInit(game.Config, game.ListData, _ => { }, () => { });
+        LevelManager.Instance.TimeLimitBegin();
     }
 
     /// <summary>The parrot's last words win the case, some time after they were said.</summary>
