@@ -185,6 +185,8 @@ public sealed partial class LevelManager : Manager
             return (isShort || next.status != LevelStatus.open, paid);
         }
 
+        // Who solves a murder late has long gone on behind it, and must not be sent back there.
+        if (murder && next.success) return (true, 0);
         CheckComicUnlock(current);
         if (next.murderMark) SetCurLvKeyMurder(next.ID);
         // A chapter that is open already has no opening to show, but its cases.

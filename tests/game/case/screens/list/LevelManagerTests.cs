@@ -126,6 +126,11 @@ public sealed class LevelManagerTests : IDisposable
         Cases.SetCurLvKey("b2");
         Assert.Equal((true, 0), Cases.DecodeNextReady(murder: false));
         Assert.True(PanelGame.Panels.CheckPanelShow(UICommon.TIPS_PANEL));
+
+        // The murder has waited until now.
+        Cases.GetLevelData("b1")!.sucessTime = 30;
+        Assert.Equal((true, 0), Cases.DecodeNextReady(murder: true));
+        Assert.Equal("b2", Cases.CurLvKey);
     }
 
     [Fact]
