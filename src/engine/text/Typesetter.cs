@@ -59,7 +59,7 @@ internal static class Typesetter
         var letterAt = new List<int>(letters.Count + 1);
         for (var i = 0; i < letters.Count; i++)
         {
-            if (i > 0 && (IsKoreanWord(letters[i - 1].CodePoint, letters[i].CodePoint) || IsLastIdeograph(letters, i)))
+            if (i > 0 && (IsKoreanWord(letters[i - 1].CodePoint, letters[i].CodePoint) || IsLastIdeograph(letters, i) || HoldsSpace(letters, i)))
             {
                 words.Append(WordJoiner);
                 letterAt.Add(i);
@@ -157,6 +157,19 @@ internal static class Typesetter
         do at++;
         while (at < letters.Count && letters[at].CodePoint != '\n' && !Leads(letters[at].CodePoint));
         return at == letters.Count || letters[at].CodePoint == '\n';
+    }
+
+    /// <summary>No line ends after an initial, as in "M. Kolb", nor at the spaces that French has inside its quotation marks.</summary>
+    private static bool HoldsSpace(IReadOnlyList<TextLetter> letters, int at)
+    {
+        if (at < 2 || letters[at - 1].CodePoint != ' ') return false;
+        var initial = letters[at - 2].CodePoint == '.' && IsLetter(at - 3) && !IsLetter(at - 4) && char.IsUpper((char)letters[at - 3].CodePoint);
+        // The marks point the other way in German, and stand close to their word.
+        var opened = letters[at - 2].CodePoint == '«' && !IsLetter(at - 3);
+        var closes = letters[at].CodePoint == '»' && !IsLetter(at + 1);
+        return initial || opened || closes;
+
+        bool IsLetter(int place) => place >= 0 && place < letters.Count && Leads(letters[place].CodePoint);
     }
 
     private static bool IsIdeograph(int codePoint) => Leads(codePoint) && !IsWord(codePoint);
