@@ -25,6 +25,7 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
     private int[] clusterStarts = [];
     private float preferredWidth;
     private float preferredHeight;
+    private bool hasRoom;
     private int revision = -1;
 
     public string Text
@@ -68,6 +69,9 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
 
     /// <summary>How many separate signs the layout has; letters that melt into one sign count once.</summary>
     public int ClusterCount => Ready().clusterStarts.Length;
+
+    /// <summary>Whether the box holds the text, be it in its smallest letters.</summary>
+    public bool HasRoom => Ready().hasRoom;
 
     /// <summary>The letter size in use, which best fit may have lowered.</summary>
     public float FittedSize { get; private set; }
@@ -138,6 +142,7 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
         if (revision == fonts.Revision) return this;
         revision = fonts.Revision;
         Clear();
+        hasRoom = true;
         letters = TextMarkup.Read(Text, Style.RichText, Style.Bold || fonts.OnlyBold, Style.Italic);
         if (letters.Count == 0) return this;
         var faces = Typesetter.ChooseFaces(letters, fonts);
@@ -146,6 +151,7 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
         preferredWidth = shaped.UnbrokenWidth;
         preferredHeight = HeightOf(shaped, shaped.Lines.Count);
         if (Style.BestFit) shaped = Fit(shaped);
+        hasRoom = Fits(shaped, evenHeight: false);
         Place(shaped);
         return this;
 
@@ -172,8 +178,9 @@ public sealed class TextBlock(FontLibrary fonts) : IDisposable
         }
     }
 
-    private bool Fits(ShapedText text) =>
-        HeightOf(text, text.Lines.Count) <= Height + Tolerance
+    // A line's own height leaves room for marks that few letters have; a single line may do without.
+    private bool Fits(ShapedText text, bool evenHeight = true) =>
+        ((text.Lines.Count == 1 && !evenHeight) || HeightOf(text, text.Lines.Count) <= Height + Tolerance)
         && text.Lines.TrueForAll(line => !line.SplitsWord && (Width <= 0 || line.Width <= Width + Tolerance));
 
     private float HeightOf(ShapedText text, int lines)

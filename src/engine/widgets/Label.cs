@@ -96,6 +96,9 @@ public class Label : Graphic
 
     public float PreferredHeight => Laid().PreferredHeight;
 
+    /// <summary>Whether the rectangle holds the text, be it in its smallest letters.</summary>
+    public bool HasRoom => Laid().HasRoom;
+
     public override Vector2 PreferredSize => new(PreferredWidth, PreferredHeight);
 
     protected internal override void Draw(Painter painter)

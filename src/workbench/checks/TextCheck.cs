@@ -10,17 +10,10 @@ public static partial class TextCheck
 {
     public static IEnumerable<string> Run(string root) => Letters(root).Concat(Translations(root)).Concat(Cards(root)).Concat(UsedTexts(root));
 
-    /// <summary>The folders with one file a language.</summary>
-    private static IEnumerable<string> Folders(string root) =>
-        Directory.EnumerateDirectories(Path.Combine(root, "texts"))
-            .Append(Path.Combine(root, "cast", "texts"))
-            .Concat(CaseFolder.In(root).Select(item => item.Texts))
-            .Where(Directory.Exists);
-
     private static IEnumerable<string> Letters(string root)
     {
         var fonts = GameRun.Current.Need<FontLibrary>();
-        foreach (var file in Folders(root).SelectMany(folder => Directory.EnumerateFiles(folder, "*.txt")))
+        foreach (var file in TextFile.Folders(root).SelectMany(folder => Directory.EnumerateFiles(folder, "*.txt")))
         {
             var shown = Path.GetRelativePath(root, file);
             var language = Path.GetFileNameWithoutExtension(file);
@@ -33,13 +26,13 @@ public static partial class TextCheck
         }
     }
 
-    /// <summary>Every language that the player can choose is spoken everywhere.</summary>
+    /// <summary>What translators have overlooked in the texts that they wrote.</summary>
     private static IEnumerable<string> Translations(string root)
     {
         var packer = new TextPacker(Path.Combine(root, "texts", "main", "languages.txt"));
         using var output = new TemporaryFolder();
         var known = 0;
-        foreach (var folder in Folders(root))
+        foreach (var folder in TextFile.Folders(root))
         {
             packer.PackExtension(folder, Path.Combine(output.Path, "texts"));
             foreach (var problem in packer.Problems.Skip(known)) yield return Path.Combine(Path.GetRelativePath(root, Path.GetDirectoryName(folder)!), problem);

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using BrassKey.Engine.Assets;
+using BrassKey.Game.Bridge.Languages;
 using BrassKey.Workbench.Packing;
 using BrassKey.Workbench.Play;
 
@@ -11,17 +12,19 @@ public sealed class PlayCommand : ICommand
     public string Name => "play";
 
     public string Help =>
-        "play FILE.json|- [--shots DIR] [--window]    plays a walk-through on the real screens; - takes its lines one by one\n" +
+        "play FILE.json|- [--shots DIR] [--lang Arabic] [--window]\n" +
+        "                                               plays a walk-through on the real screens; - takes its lines one by one\n" +
         "                                               in the real window and in real time with --window";
 
     public bool Run(IReadOnlyList<string> line)
     {
-        var arguments = new Arguments(line, ["window"], ["shots"]);
+        var arguments = new Arguments(line, ["window"], ["shots", "lang"]);
         if (arguments.Words is not [var path]) throw new UsageException("play takes one file.");
         ContentBuild.Refresh(ContentFolder.Find().Root);
         using var data = new TemporaryFolder();
         var pictures = arguments.Option("shots") ?? "out";
-        using var player = new Player(data.Path, pictures, arguments.Has("window"));
+        SystemLanguageExtend? language = arguments.Option("lang") is { } wanted ? SystemLanguageExtend.CreateFrom(wanted, throwErrorName: true) : null;
+        using var player = new Player(data.Path, pictures, arguments.Has("window"), language);
         try
         {
             if (path == "-")
@@ -31,6 +34,7 @@ public sealed class PlayCommand : ICommand
             }
 
             player.Run(PlayFile.Read(path));
+            foreach (var text in player.Tight) Console.WriteLine(text);
             Console.WriteLine($"{Path.GetFileName(path)}: played to the end.{Sheet()}");
             return true;
         }

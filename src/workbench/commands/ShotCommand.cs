@@ -67,6 +67,7 @@ public sealed class ShotCommand : ICommand
             host.Advance(arguments.Number("after", PanelExamples.Moment(name)));
             if (name.StartsWith(CasePrefix, StringComparison.Ordinal)) CaseDoor.Begin(host, arguments.Has("marks"));
             host.Save(output, (float)arguments.Number("scale", 1));
+            errors.AddRange(TightTexts.On(host.Stage));
         }
 
         // What went wrong on a screen is mostly seen in its picture, so that is made all the same.

@@ -19,6 +19,14 @@ public sealed class TextFile
     /// <summary>What is wrong with the file, in plain sentences.</summary>
     public IReadOnlyList<string> Problems => problems;
 
+    /// <summary>The folders with one file a language.</summary>
+    /// <param name="content">The content folder.</param>
+    public static IEnumerable<string> Folders(string content) =>
+        Directory.EnumerateDirectories(Path.Combine(content, "texts"))
+            .Append(Path.Combine(content, "cast", "texts"))
+            .Concat(CaseFolder.In(content).Select(item => item.Texts))
+            .Where(Directory.Exists);
+
     public static TextFile Read(string path) =>
         Parse(File.ReadLines(path), $"{Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(path)))}/{Path.GetFileName(path)}");
 

@@ -69,10 +69,11 @@ public sealed partial class Player
     private void Hear(string words)
     {
         DialogCtrl? Talk() => Host.Stage.Root.AllBelow<DialogCtrl>().FirstOrDefault();
-        WaitUntil(() => Talk() is { } talk && TextOf(talk.Object).Contains(words, StringComparison.Ordinal), Patience);
+        WaitUntil(() => Talk() is { } talk && Reads(talk.Object, words), Patience);
         while (Talk() is { IsOver: false } talk)
         {
             Host.Advance(2);
+            tight.UnionWith(TightTexts.On(Host.Stage));
             Host.Tap(talk.Rect.WorldPosition);
         }
     }

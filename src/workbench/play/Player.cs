@@ -8,7 +8,10 @@ using BrassKey.Engine.Run;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Storage;
 using BrassKey.Engine.Widgets;
+using BrassKey.Game.Bridge.Languages;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Saves;
+using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Start;
 using BrassKey.Game.Frame.Time;
 using BrassKey.Game.Frame.Widgets;
@@ -30,6 +33,9 @@ public sealed partial class Player : IDisposable
     private readonly string dataFolder;
     private readonly string? pictureFolder;
     private readonly bool inWindow;
+    private readonly SystemLanguageExtend? language;
+    private readonly Interpreter? interpreter;
+    private readonly HashSet<string> tight = [];
     private readonly List<string> errors = [];
     private string playFolder = Environment.CurrentDirectory;
     private ContentFolder? content;
@@ -39,8 +45,11 @@ public sealed partial class Player : IDisposable
     /// <param name="dataFolder">Where the game keeps its saves.</param>
     /// <param name="pictureFolder">Where pictures go that the file asks for; without one they are drawn small, and nobody keeps them.</param>
     /// <param name="inWindow">Plays in the real window and in real time.</param>
-    public Player(string dataFolder, string? pictureFolder = null, bool inWindow = false)
+    /// <param name="language">The language of the screens; the walk-through speaks English all the same.</param>
+    public Player(string dataFolder, string? pictureFolder = null, bool inWindow = false, SystemLanguageExtend? language = null)
     {
+        this.language = language;
+        if (language is { Name: { } name }) interpreter = new Interpreter(ContentFolder.Find().Root, name);
         this.inWindow = inWindow;
         this.dataFolder = dataFolder;
         this.pictureFolder = pictureFolder;
@@ -75,6 +84,7 @@ public sealed partial class Player : IDisposable
         try
         {
             Do(step);
+            if (running is not null) tight.UnionWith(TightTexts.On(running.Stage));
         }
         catch (PlayFailure failure) when (errors.Count > 0)
         {
@@ -83,6 +93,9 @@ public sealed partial class Player : IDisposable
 
         if (errors.Count > 0) throw new PlayFailure($"the game logged: {errors[0]}");
     }
+
+    /// <summary>What was too long for its place on the way.</summary>
+    public IReadOnlyCollection<string> Tight => tight;
 
     /// <summary>The files of all pictures that were kept.</summary>
     public List<string> Pictures { get; } = [];
@@ -108,7 +121,14 @@ public sealed partial class Player : IDisposable
     private DrivenHost Start(GameSetup setup)
     {
         setup = setup with { LogSink = Note };
+        if (language is { } spoken) Speak(spoken);
         return inWindow ? new DrivenWindow(setup) : new HeadlessHost(setup, start: start);
+    }
+
+    private void Speak(SystemLanguageExtend spoken)
+    {
+        using var store = new KeyValueStore(dataFolder);
+        if (!store.Has(Common.UserDataPath)) store.SetString(Common.UserDataPath, $$"""{"{{nameof(UserData.curLanguageID)}}": {{(int)spoken}}}""");
     }
 
     private static Vector2 Pair(JsonElement json) => new(json[0].GetSingle(), json[1].GetSingle());
@@ -300,7 +320,7 @@ public sealed partial class Player : IDisposable
     private bool Holds(JsonElement condition)
     {
         if (condition.ValueKind == JsonValueKind.Object)
-            return condition.EnumerateObject().All(pair => Find(pair.Name) is { } item && TextOf(item).Contains(pair.Value.ToString(), StringComparison.Ordinal));
+            return condition.EnumerateObject().All(pair => Find(pair.Name) is { } item && Reads(item, pair.Value.ToString()));
         return Holds(condition.GetString()!);
     }
 
@@ -310,6 +330,9 @@ public sealed partial class Player : IDisposable
     private string Instead(JsonElement condition) => condition.ValueKind != JsonValueKind.Object
         ? string.Empty
         : string.Concat(condition.EnumerateObject().Select(pair => $"; {pair.Name} reads \"{(Find(pair.Name) is { } item ? TextOf(item) : null)}\""));
+
+    private bool Reads(SceneObject item, string words) =>
+        interpreter?.Finds(words, TextOf(item)) ?? TextOf(item).Contains(words, StringComparison.Ordinal);
 
     private static string TextOf(SceneObject item) => string.Join(' ', item.AllBelow<Label>().Select(label => label.Text));
 
