@@ -15,12 +15,14 @@ public sealed class CheckCommand : ICommand
 
     public bool Run(IReadOnlyList<string> line)
     {
-        ContentBuild.Refresh(ContentFolder.Find().Root);
+        var content = ContentFolder.Find().Root;
+        ContentBuild.Refresh(content);
         using var data = new TemporaryFolder();
         using var host = new HeadlessHost(BrassKeyGame.Setup(data.Path, () => { }) with { LogSink = _ => { } });
         host.Step();
         var problems = ContentCheck.Run().Distinct().ToList();
         problems.ForEach(Console.WriteLine);
+        foreach (var gap in Translation.Gaps(content)) Console.WriteLine(gap);
         Console.WriteLine(problems.Count == 0 ? "All content is sound." : $"Mistakes: {problems.Count}.");
         return problems.Count == 0;
     }

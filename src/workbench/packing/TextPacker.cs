@@ -59,7 +59,7 @@ public sealed partial class TextPacker
         FilePackageTextAsset.Write(stream, Tables(folder, more));
     }
 
-    [GeneratedRegex(@"\{\d+[^}]*\}|</?\w[^>]*>")]
+    [GeneratedRegex(@"\{\d+[^}]*\}|</?\w[^>]*>|#")]
     private static partial Regex Marks();
 
     private static byte[] Table(IEnumerable<KeyValuePair<string, string>> texts)
@@ -87,8 +87,7 @@ public sealed partial class TextPacker
         foreach (var language in displayNames.Keys)
         {
             var standIns = Traditional.StandIns(language, files);
-            if (!files.TryGetValue(language, out var own) && standIns == files[Base]) problems.Add($"{topic}/{language}.txt is missing: all its texts stay English.");
-            var texts = own is null ? standIns : Complete(own, standIns, $"{topic}/{language}.txt");
+            var texts = files.TryGetValue(language, out var own) ? Complete(own, standIns, $"{topic}/{language}.txt") : standIns;
             tables.Add(new(language, Table(more is null ? texts : texts.Concat(more(language)))));
         }
 
@@ -109,9 +108,7 @@ public sealed partial class TextPacker
         var complete = new Dictionary<string, string>();
         foreach (var (id, original) in standIns)
         {
-            if (!own.TryGetValue(id, out var text))
-                problems.Add($"{name}: \"{id}\" is missing and stays English.");
-            else if (MarksOf(text) is var marks && MarksOf(original) is var wanted && marks != wanted)
+            if (own.TryGetValue(id, out var text) && MarksOf(text) is var marks && MarksOf(original) is var wanted && marks != wanted)
                 problems.Add($"{name}: \"{id}\" has the marks \"{marks}\", but the English text has \"{wanted}\".");
             complete.Add(id, text ?? original);
         }

@@ -11,6 +11,9 @@ internal static class Traditional
     private static readonly Dictionary<string, string> Words = ReadWords();
     private static readonly int Longest = Words.Keys.Max(word => word.Length);
 
+    /// <summary>The language in whose words another one is written, or itself.</summary>
+    public static string Source(string language) => language == Language ? Simplified : language;
+
     /// <summary>What stands in for the texts that a language lacks: English, unless there is something nearer.</summary>
     /// <param name="language">The language.</param>
     /// <param name="texts">All texts of a folder, by language.</param>

@@ -34,8 +34,6 @@ public sealed class TextPackerTests : IDisposable
                 "main/Latin.txt belongs to no language of languages.txt.",
                 "main/German.txt: \"gone\" has no English text and is left out.",
                 "main/German.txt: \"coins\" has the marks \"</b> <b>\", but the English text has \"</b> <b> {0}\".",
-                "main/German.txt: \"stay\" is missing and stays English.",
-                "main/Thai.txt is missing: all its texts stay English.",
             ],
             packer.Problems);
 
