@@ -91,13 +91,15 @@ public sealed partial class DecodePanel
     {
         if (DecodeCtrl is not { } scene) return;
         var hint = scene.CheckTip(out var mustPay);
-        if (!mustPay)
+        var canPay = PropertyManager.UserGetTips() > 0;
+        // Whoever has spent hers before the lesson couldn't close the store behind its mask.
+        if (!mustPay || (TeachesHints && !canPay))
         {
             scene.OpenTip(hint);
             return;
         }
 
-        if (PropertyManager.UserGetTips() < 1)
+        if (!canPay)
         {
             AudioManager.PlayOnce(DecodeResources.GetAudioClip(NoHintSound), AudioType.decode);
             Panels.ShowStorePanel(StoreType.Tips, intern: true, banner: true);

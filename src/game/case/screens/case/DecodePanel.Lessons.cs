@@ -23,6 +23,9 @@ public sealed partial class DecodePanel
     /// <summary>The case is still to be played with the first lesson.</summary>
     private bool TeachesAll => CaseKey == TutorialManager.TUT_1_LEVEL && Lessons is { decodeLevel_1: false, DecodeTutStep: < TutorialCtrl.Over };
 
+    /// <summary>The lesson on hints is still to be given, in this case.</summary>
+    private bool TeachesHints => !Lessons.decodeLevel_tips && CaseKey == TutorialManager.TUT_2_LEVEL;
+
     private static void Teach(TutMode mode, RectTransform first, RectTransform? second = null, RectTransform? third = null) =>
         Panels.ShowPanel(UICommon.TUTORIAL_PANEL, mode, first, second, third);
 
@@ -48,7 +51,7 @@ public sealed partial class DecodePanel
 
     private void GiveHintLesson()
     {
-        if (Lessons.decodeLevel_tips || CaseKey != TutorialManager.TUT_2_LEVEL) return;
+        if (!TeachesHints) return;
         if (DecodeCtrl?.GetVoTriggerByID(HintSeat) is { } seat && DecodeCtrl.GetVoTriggerByID(HintThing) is { } thing)
             Teach(TutMode.tips, tipBtn.Rect, seat.Rect, thing.Rect);
     }
