@@ -22,7 +22,7 @@ public readonly partial struct SystemLanguageExtend : IEquatable<SystemLanguageE
     public string? LocalName { get; }
 
     /// <summary>Whether it is written from right to left.</summary>
-    public bool RunsFromTheRight => this == Arabic;
+    public bool RunsFromTheRight => this == Arabic || this == Hebrew;
 
     public static explicit operator int(SystemLanguageExtend language) => language.flag;
 

@@ -40,13 +40,13 @@ public sealed class SettingPanelTests : IDisposable
 
         game.Tap(settings.lanBtn);
         var rows = Rows();
-        Assert.Equal(["العربية", "English", "Deutsch", "ไทย", "简体中文", "繁體中文"], rows.Select(row => row.nameText.text));
+        Assert.Equal(I18n.Instance.CurrentHolder.DisplayLanguages.Values, rows.Select(row => row.nameText.text));
         Assert.Equal("English", Chosen());
         game.Tap(rows.Single(row => row.nameText.text == "العربية"));
         Assert.Equal("العربية", Chosen());
         Assert.Equal("الإعدادات", settings.guideText.text);
         Assert.Equal(-iconSide, settings.musicText.Rect.WorldPosition.X - settings.musicImg.Rect.WorldPosition.X, 1f);
-        Assert.All(rows, row => Assert.Equal(row.nameText.text == "العربية", row.nameText.RTL()));
+        Assert.All(rows, row => Assert.Equal(row.nameText.text is "العربية" or "עברית", row.nameText.RTL()));
 
         game.Restart();
         Assert.Equal(SystemLanguageExtend.Arabic, I18n.Instance.CurrentLanguageExtend);
