@@ -4,6 +4,7 @@ using BrassKey.Engine.Storage;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Scripts.Talk;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Tutorial;
 
 namespace BrassKey.Workbench.Play;
 
@@ -25,6 +26,8 @@ public sealed partial class Player
     {
         if (running is null) KnowLessons();
         Until("decodeBtn", 12);
+        // The gift of the day would open over the case.
+        TutorialManager.PopDaily = true;
         Host.Tap(Place("decodeBtn"));
         Host.Advance(1);
         CaseDoor.Open(playedCase = key);
