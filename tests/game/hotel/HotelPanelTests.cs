@@ -1,3 +1,4 @@
+using BrassKey.Engine.Motion;
 using BrassKey.Game.Frame.Main;
 using BrassKey.Game.Frame.Numbers;
 using BrassKey.Game.Frame.Panels;
@@ -100,7 +101,15 @@ public sealed class HotelPanelTests : RealGame
         Host.Advance(0.6);
         Panels.HidePanel(UICommon.OFFLINE_PANEL);
         Host.Advance(1.15);
-        if (!isAnybodyThere) HotelManagers.I.HotelLogicManager.VisitorCommandPair.Clear();
+        var people = HotelManagers.I.HotelLogicManager.VisitorCommandPair;
+        if (!isAnybodyThere) people.Clear();
+        // They stand before one another, and behind the button of the tasks.
+        foreach (var visitor in people.Keys.Cast<Visitor>())
+        {
+            visitor.Object.KillTweens();
+            visitor.Rect.LocalPosition = visitor.Rect.LocalPosition with { X = 450 };
+        }
+
         Host.Advance(0.1);
         for (var tap = 0; tap < 3 && isAnybodyThere; tap++) Tap(Find<TutorialPanel>().hollowMask.targetRect!.Object.Need<Visitor>().button);
         Assert.Equal((true, false), (hotel.Scroll.Vertical, Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL)));

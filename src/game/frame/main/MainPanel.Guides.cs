@@ -7,6 +7,9 @@ public sealed partial class MainPanel
     private const float TimeToComeIn = 3;
     private const float CoinFlight = 1.2f;
 
+    /// <summary>So far from the middle of the street nobody stands behind a button.</summary>
+    private const float FreeStreet = 300;
+
     private static void ShowGuide(TutMode mode, RectTransform target) => Panels.ShowPanel(UICommon.TUTORIAL_PANEL, mode, target);
 
     [Hears(MainPanelMessage.GuideToHotel)]
@@ -57,7 +60,7 @@ public sealed partial class MainPanel
         }
 
         visitor.EnterTutorialMode();
-        if (Math.Abs(visitor.Rect.AnchoredPosition.X) > Stage.Width / 2) visitor.Rect.AnchoredPosition = visitor.Rect.AnchoredPosition with { X = 0 };
+        if (Math.Abs(visitor.Rect.AnchoredPosition.X) > FreeStreet) visitor.Rect.AnchoredPosition = visitor.Rect.AnchoredPosition with { X = 0 };
         TutorialManager.TutorialData.hotel_publicity_click = true;
         TutorialManager.SaveData();
         ShowGuide(TutMode.hotel_publicity_click, visitor.Rect);

@@ -55,12 +55,12 @@ public sealed partial class HotelLogicManager
     }
 
     /// <summary>Stops everybody who passes by, so that the player can be shown one of them.</summary>
-    /// <returns>Who is nearest to the middle; null when nobody is there, and then nobody is stopped.</returns>
+    /// <returns>Who is nearest to the middle and in plain sight; null when nobody is there, and then nobody is stopped.</returns>
     public Component? PauseAllIdleVisitor()
     {
         // Whoever lives in the house already needs no tap.
-        var passersBy = VisitorCommandPair.Values.Where(order => order.type == BaseHallVisitorType.idle).Select(order => order.visitor);
-        var nearest = passersBy.OfType<Component>().MinBy(visitor => Math.Abs(visitor.Rect.AnchoredPosition.X));
+        var passersBy = VisitorCommandPair.Values.Where(order => order.type == BaseHallVisitorType.idle).Select(order => order.visitor).OfType<Component>().ToArray();
+        var nearest = passersBy.Where(visitor => !passersBy.Any(other => StandsBefore(other, visitor))).MinBy(visitor => Math.Abs(visitor.Rect.AnchoredPosition.X));
         if (nearest is null) return null;
         isTutorialVisitorPause = true;
         Turn(BaseHallVisitorType.idle, BaseHallVisitorType.pause);
@@ -98,6 +98,10 @@ public sealed partial class HotelLogicManager
     private bool IsAround(int guest) => IsHere(guest) || VisitorCommandPair.Keys.Any(visitor => visitor.ID == guest);
 
     private bool LivesHere(int guest) => Data.RoomSaveDataPair.Values.Any(room => room.Guests().Contains(guest));
+
+    /// <summary>Who stands before somebody takes the taps that are meant for him.</summary>
+    private static bool StandsBefore(Component other, Component visitor) =>
+        other.Object.SiblingIndex > visitor.Object.SiblingIndex && Math.Abs(other.Rect.LocalPosition.X - visitor.Rect.LocalPosition.X) < visitor.Rect.Width;
 
     private static int AnySide() => Dice.Current.Range(0f, 1f) < 0.5f ? -1 : 1;
 
