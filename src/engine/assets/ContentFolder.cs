@@ -8,7 +8,8 @@ namespace BrassKey.Engine.Assets;
 /// </summary>
 public sealed class ContentFolder
 {
-    private const string ListName = "assets.json";
+    /// <summary>What a folder's list is called.</summary>
+    public const string ListName = "assets.json";
 
     private readonly Dictionary<string, List<ContentEntry>> byKey = [];
     private readonly Dictionary<string, List<ContentEntry>> byLabel = [];

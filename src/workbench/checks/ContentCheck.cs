@@ -26,6 +26,7 @@ public static partial class ContentCheck
         var library = AssetLibrary.Current;
         var content = library.Content;
         return content.Problems
+            .Concat(Unlisted(content))
             .Concat(Templates(library))
             .Concat(Panels(library, typeof(UIPanelBase).Assembly))
             .Concat(CaseCheck.Run(library))
@@ -37,6 +38,19 @@ public static partial class ContentCheck
             .Concat(Puppets(library))
             .Concat(TextCheck.Run(content.Root))
             .Concat(CaseFolder.In(content.Root).Select(item => item.Path).Prepend(Path.Combine(content.Root, "sounds")).SelectMany(SoundCheck.Folder));
+    }
+
+    /// <summary>What lies in a folder with a list, and isn't on it: the game finds nothing of that.</summary>
+    public static IEnumerable<string> Unlisted(ContentFolder content)
+    {
+        var listed = content.Entries.Select(entry => entry.File).Append(ContentBuild.ChapterList(content.Root)).ToHashSet();
+        return
+            from list in Directory.EnumerateFiles(content.Root, ContentFolder.ListName, SearchOption.AllDirectories)
+            let home = Path.GetDirectoryName(list)!
+            where home != content.Root && !home.StartsWith(Path.Combine(content.Root, ContentBuild.Packed), StringComparison.Ordinal)
+            from file in Directory.EnumerateFiles(home, "*", SearchOption.AllDirectories)
+            where Path.GetExtension(file) is ".json" or ".svg" or ".ogg" && Path.GetFileName(file) != ContentFolder.ListName && !listed.Contains(file)
+            select $"{Path.GetRelativePath(content.Root, file)} isn't listed: give it a key in {Path.GetRelativePath(content.Root, list)}.";
     }
 
     private static IEnumerable<string> Templates(AssetLibrary library)

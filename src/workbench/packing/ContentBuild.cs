@@ -5,12 +5,17 @@ namespace BrassKey.Workbench.Packing;
 /// <summary>Makes what the game reads but nobody authors by hand, whenever what it is made of has changed.</summary>
 public static class ContentBuild
 {
+    /// <summary>The folder that holds all of it, and whatever an earlier build has left there.</summary>
+    public const string Packed = "packed";
+
     private const string Texts = "texts";
     private const string MainTable = "main";
     private const string Cases = "cases";
     private const string CaseListTexts = "LevelList";
     private const string Cast = "cast";
-    private const string Packed = "packed";
+
+    /// <summary>The chapters, to which the build adds the cases.</summary>
+    public static string ChapterList(string content) => Path.Combine(content, Cases, "list", "chapters.json");
 
     /// <param name="content">The content folder.</param>
     public static void Refresh(string content)
@@ -73,7 +78,7 @@ public static class ContentBuild
             assets.Add(new { key = item.TextTable, file = $"{item.Key}.bytes" });
         }
 
-        Add("LevelList/LevelConfigAsset.asset", "LevelConfigAsset.json", CaseList.Join(Path.Combine(content, Cases, "list", "chapters.json"), cases));
+        Add("LevelList/LevelConfigAsset.asset", "LevelConfigAsset.json", CaseList.Join(ChapterList(content), cases));
         File.WriteAllText(Path.Combine(output, "assets.json"), JsonSerializer.Serialize(new { assets }));
     }
 

@@ -75,6 +75,18 @@ public sealed class WrongNameTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void The_check_names_a_file_that_no_list_has()
+    {
+        var folder = Directory.CreateTempSubdirectory("brasskey").FullName;
+        Directory.CreateDirectory(Path.Combine(folder, "cellar", "guests"));
+        File.WriteAllText(Path.Combine(folder, "cellar", "assets.json"), """{"assets": [{"key": "rat", "file": "guests/rat.json"}]}""");
+        foreach (var guest in new[] { "rat", "cat" }) File.WriteAllText(Path.Combine(folder, "cellar", "guests", $"{guest}.json"), "{}");
+        var complaint = Assert.Single(ContentCheck.Unlisted(new ContentFolder(folder)));
+        Assert.Equal("cellar/guests/cat.json isn't listed: give it a key in cellar/assets.json.", complaint);
+        Directory.Delete(folder, recursive: true);
+    }
+
     private sealed class CellarPanel : UIPanelBase;
 
     private sealed class CellarScript : CaseScript
