@@ -19,6 +19,7 @@ public sealed class BrokenHotelTests : IDisposable
     [InlineData("TaskData", "[{\"id\": 1}, {\"id\": 1}]", "2 tasks are number 1")]
     [InlineData("ServicesData", "[{\"ID\": \"water\", \"type\": \"cook\", \"unlockLevel\": 1, \"cost\": 5}]", "\"water\" costs 5 to learn")]
     [InlineData("ServicesData", "[{\"ID\": \"water\", \"type\": \"cook\"}]", "the first guests ask for \"water\"")]
+    [InlineData("ServicesData", "[{\"ID\": \"water\", \"type\": \"cook\"}]", "whoever is served \"water\" does nothing")]
     [InlineData("HotelEventData", "[{\"id\": 2, \"type\": \"speed\", \"value\": {\"coolDown\": [1, 2], \"incomeMultiple\": 2}}]", "offer 2 promises double")]
     [InlineData("FurnitureDisplayData", "[{\"ID\": \"ft_fg_shafa\", \"stamp\": \"nowhere\"}]", "\"ft_fg_shafa\" shows the picture \"nowhere\"")]
     public void The_check_says_what_is_wrong(string table, string rows, string complaint)

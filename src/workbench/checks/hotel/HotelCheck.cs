@@ -27,7 +27,7 @@ public static class HotelCheck
             where tables is not null
             from complaint in FirstRoom(tables).Concat(Levels(tables)).Concat(Guests(tables)).Concat(Rooms(tables)).Concat(Payments(tables)).Concat(Tasks(tables))
                 .Concat(tables.HasPlant ? PlantCheck.Run(tables) : Lessons(tables)).Concat(looks.Run(tables))
-            select $"{folder}: {complaint}";
+            select $"{tables.Home}: {complaint}";
     }
 
     /// <returns>Null when a table can't be read, which is a mistake of its own.</returns>
@@ -91,7 +91,7 @@ public static class HotelCheck
         foreach (var pool in tables.Pools.Where(pool => pool.id < 1 || pool.operate < 1 || pool.visitors.Count == 0 || !tables.Pools.Any(next => next.id == pool.tarID)))
             yield return $"pool {pool.id} needs guests, a draw and a next pool.";
         foreach (var id in new[] { HotelCommon.VISITOR_BEGIN_ID }.Concat(tables.Visitors.Select(guest => guest.ID)).Distinct().Where(id => !tables.Faces.Any(face => face.ID == id)))
-            yield return $"guest {id} has no face.";
+            yield return $"guest {id} has no row in VisitorDisplayData.json, which gives him looks and a name.";
         for (var level = 0; level < tables.Stars.Length; level++)
         {
             var (guests, wishes) = (tables.Guests(level).Distinct().ToList(), tables.Services.Where(service => service.unlockLevel >= 0 && service.unlockLevel <= level).Select(service => service.ID).ToHashSet());
@@ -136,6 +136,7 @@ public static class HotelCheck
     private static IEnumerable<string> Payments(HotelTables tables)
     {
         foreach (var service in tables.Services.Where(service => service.profit % HotelCommon.COIN_COUNT_MAX_SERVICE != 0)) yield return $"\"{service.ID}\" pays {service.profit}, which {HotelCommon.COIN_COUNT_MAX_SERVICE} bubbles can't share.";
+        foreach (var wish in tables.Wishes(int.MaxValue).Where(wish => wish.actionType == VisitorActionType.none)) yield return $"whoever is served \"{wish.ID}\" does nothing with it: give it an actionType.";
         foreach (var service in tables.Services.Where(service => !IsRound(service.cost))) yield return $"\"{service.ID}\" has the price {service.cost}, of which its tag shows three digits.";
         foreach (var offer in tables.Offers)
         {

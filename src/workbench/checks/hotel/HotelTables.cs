@@ -11,6 +11,9 @@ namespace BrassKey.Workbench.Checks.Hotel;
 /// <exception cref="JsonException">One of them can't be read.</exception>
 internal sealed class HotelTables(AssetLibrary library, string folder)
 {
+    /// <summary>Where they lie.</summary>
+    public string Home { get; } = Path.GetDirectoryName(library.Content.Shown(Entry<RoomData>(library, folder)))!;
+
     public RoomData[] Rooms { get; } = Rows<RoomData>(library, folder);
 
     public StarData[] Stars { get; } = Rows<StarData>(library, folder);
@@ -62,10 +65,11 @@ internal sealed class HotelTables(AssetLibrary library, string folder)
 
     private static T? Read<T>(AssetLibrary library, string folder) => Read<T, T>(library, folder);
 
-    private static TTable? Read<T, TTable>(AssetLibrary library, string folder)
+    private static TTable? Read<T, TTable>(AssetLibrary library, string folder) => Json.Read<TTable>(File.ReadAllText(Entry<T>(library, folder).File));
+
+    private static ContentEntry Entry<T>(AssetLibrary library, string folder)
     {
         var key = folder + typeof(T).GetCustomAttribute<HotelTableAttribute>()!.File;
-        var entry = library.Content.Entries.FirstOrDefault(entry => entry.Key == key) ?? throw new JsonException($"{key} isn't there.");
-        return Json.Read<TTable>(File.ReadAllText(entry.File));
+        return library.Content.Entries.FirstOrDefault(entry => entry.Key == key) ?? throw new JsonException($"{key} isn't there.");
     }
 }
