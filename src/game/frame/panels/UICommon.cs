@@ -1,6 +1,6 @@
 namespace BrassKey.Game.Frame.Panels;
 
-/// <summary>The names of all panels, and the measures they share.</summary>
+/// <summary>The names by which most panels are asked for, and the measures they share.</summary>
 public static class UICommon
 {
     public const string MAIN_PANEL = "MainPanel";
