@@ -159,15 +159,19 @@ internal static class Typesetter
         return at == letters.Count || letters[at].CodePoint == '\n';
     }
 
-    /// <summary>No line ends after an initial, as in "M. Kolb", nor at the spaces that French has inside its quotation marks.</summary>
+    /// <summary>
+    /// No line ends after an initial, as in "M. Kolb", between a colon and its number, nor at the spaces that French has inside
+    /// its quotation marks.
+    /// </summary>
     private static bool HoldsSpace(IReadOnlyList<TextLetter> letters, int at)
     {
         if (at < 2 || letters[at - 1].CodePoint != ' ') return false;
         var initial = letters[at - 2].CodePoint == '.' && IsLetter(at - 3) && !IsLetter(at - 4) && char.IsUpper((char)letters[at - 3].CodePoint);
+        var counts = letters[at - 2].CodePoint == ':' && IsDigit(letters[at].CodePoint);
         // The marks point the other way in German, and stand close to their word.
         var opened = letters[at - 2].CodePoint == '«' && !IsLetter(at - 3);
         var closes = letters[at].CodePoint == '»' && !IsLetter(at + 1);
-        return initial || opened || closes;
+        return initial || counts || opened || closes;
 
         bool IsLetter(int place) => place >= 0 && place < letters.Count && Leads(letters[place].CodePoint);
     }

@@ -38,6 +38,7 @@ public class TextBlockTests
     [InlineData("ChineseSimplified", "谁拿了雨伞。", "谁拿了\n雨伞。", "谁拿了雨伞")]
     [InlineData("French", "pour M. Kolb", "pour\nM. Kolb", "pour M. Ko")]
     [InlineData("French", "dit « oui »", "dit\n« oui »", "dit « oui")]
+    [InlineData("French", "Des pièces : 5", "Des\npièces : 5", "Des pièces :")]
     [InlineData("German", "sagt »ja« und", "sagt »ja«\nund", "sagt »ja« un")]
     [InlineData("Korean", "젖은 우산을", "젖은\n우산을", "젖은 우산")]
     public void Lines_end_where_the_language_allows_it(string language, string words, string broken, string room)
