@@ -173,10 +173,9 @@ public sealed class CaseDraft
         scene.Append($$$$"""
             ,
 
-                    // "show": "reading" once all is solved. Whoever turns away while they speak, or closes the game, hears them again.
+                    // "show": "reading" once all is solved.
                     {"name": "reading", "active": false, "on": {
-                      "when 2": {"if": {"reading": 0}, "state": 1, "talk": "ending",{{{{waits}}}} "lines": [{"{{{{person ?? "zita"}}}}": "{{{{Text("end_1", "What was found.")}}}}"}, {"zita": "{{{{Text("end_2", "What remains odd.")}}}}"}]},
-                      "start": {"state": 0},
+                      "when 2": {"talk": "ending",{{{{waits}}}} "lines": [{"{{{{person ?? "zita"}}}}": "{{{{Text("end_1", "What was found.")}}}}"}, {"zita": "{{{{Text("end_2", "What remains odd.")}}}}"}]},
                       "said ending": {"show": "ending"}}},
                     {"name": "ending", "active": false, "once": {"wait 1.6": {"win": true}}}
 

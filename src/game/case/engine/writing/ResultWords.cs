@@ -29,7 +29,7 @@ internal static class ResultWords
         (new("refuse", "\"refuse\": \"058_lid_stick\"", "A remark, and the item goes back into the bag; with true it goes without a word."), (value, entry, around) =>
             [.. IsTrue(value) ? [] : Say(value, entry, around), Result(ResultType.ReturnPckItem)]),
         (new("talk", "\"talk\": \"task\", \"lines\": [{\"timo worried\": \"058_timo_1\"}, {\"zita\": \"058_zita_1\"}]",
-            "A conversation, by a name for \"said\"; who speaks, with a mood, and the line's text. When the case depends on its end, \"waits\" names who says it again to whoever turned away, and bears a speech mark till then."), Talk),
+            "A conversation, by a name for \"said\"; who speaks, with a mood, and the line's text. When the case depends on its end, \"waits\" names who says it again to whoever turned away, and bears a speech mark till then. After a \"when\" it then begins once in each visit."), Talk),
         (new("motion", "\"motion\": {\"boy\": \"talk\"}", "Lets figures move."), (value, _, _) =>
             Written.Object(value).Select(pair => Result(
                 ResultType.SkeletonAnimation, (nameof(TriggerResult.skeleton), pair.Key), (nameof(TriggerResult.skeletonAnimationName), Written.Name(pair.Value))))),

@@ -76,7 +76,7 @@ internal sealed class ThingWords
         (new("on", "\"on\": {\"click\": {...}, \"item p_key\": {...}}", "What happens at these events, again and again; a list holds steps that follow each other."), (thing, value) =>
         {
             if (value is JsonArray) thing.steps = thing.Steps(value);
-            else thing.events.AddRange(thing.Events(value));
+            else thing.events.AddRange(thing.Events(thing.OnceAVisit(Written.Object(value))));
             thing.isEndless = true;
         }),
         (new("once", "\"once\": [{\"click\": {...}}, {\"wait 2\": {...}}]", "The same, but it ends with the last step."), (thing, value) => thing.steps = thing.Steps(value)),
@@ -159,6 +159,27 @@ internal sealed class ThingWords
     private static JsonArray ResultsOf(JsonNode item) => item[nameof(VoEvent.results)]!.AsArray();
 
     private IEnumerable<JsonObject> Events(JsonNode? value) => Written.Object(value).Select(pair => EventWords.Unfold(pair.Key, pair.Value, around));
+
+    /// <summary>
+    /// What is said before a break is forgotten in it. So a conversation that has to be heard, and that nobody asks for, begins
+    /// anew when the player comes back. Whoever sets the thing's state himself counts differently.
+    /// </summary>
+    private JsonObject OnceAVisit(JsonObject events)
+    {
+        foreach (var (name, value) in events.ToArray())
+        {
+            if (!name.StartsWith("when ", StringComparison.Ordinal) || value is not JsonObject talk || !talk.ContainsKey("waits") || talk.ContainsKey("state")) continue;
+            talk.Insert(0, "state", 1);
+            if (talk["if"] is not JsonObject states) talk["if"] = states = [];
+            states[around.Name] = 0;
+            JsonNode?[] others = events["start"] switch { null => [], JsonArray list => [.. list], var only => [only] };
+            if (others.Any(other => other is JsonObject choice && choice.ContainsKey("if")))
+                throw new FormatException("begins its talk anew at \"start\": give a \"start\" with \"if\" to another thing");
+            events["start"] = new JsonArray([new JsonObject { ["state"] = 0 }, .. others.Select(other => other?.DeepClone())]);
+        }
+
+        return events;
+    }
 
     private JsonArray Steps(JsonNode? value) => [.. (value is JsonArray list ? [.. list] : new[] { value }).Select(step => Step(Events(step)))];
 

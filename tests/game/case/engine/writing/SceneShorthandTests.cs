@@ -30,6 +30,18 @@ public sealed class SceneShorthandTests
         Assert.Equal(["OnFocusHide: ChangeState CloseMonolog ChangeSprite", "PckItem: LevelCompleted", "PckItem: OpenMonolog ReturnPckItem"], events);
     }
 
+    [Fact]
+    public void Words_that_have_to_be_heard_begin_anew_after_a_break()
+    {
+        const string Talk = """ "talk": "end", "waits": "timo", "lines": [{"timo": "bye"}]} """;
+        var told = Unfold($$"""{"name": "CtrlPanel", "children": [{"name": "end", "on": {"when 2": {"if": {"desk": 1}, {{Talk}}, "start": {"hush": true} } }]}""");
+        var meant = Unfold($$"""
+            {"name": "CtrlPanel", "children": [{"name": "end", "on": {"when 2": {"if": {"desk": 1, "end": 0}, "state": 1, {{Talk}}, "start": [{"state": 0}, {"hush": true}]} }]}
+            """);
+        Assert.Empty(problems);
+        Assert.Equal($"{meant}", $"{told}");
+    }
+
     [Theory]
     [InlineData(-200, "Right")]
     [InlineData(200, "Left")]
@@ -69,6 +81,7 @@ public sealed class SceneShorthandTests
     [InlineData("\"on\": {\"start\": {\"if\": {\"desk\": \"2\"}}}", "\"2\"", ">=")]
     [InlineData("\"on\": {\"start\": {\"place\": {\"desk\": 5}}}", "\"place\"", "[-151, -330]")]
     [InlineData("\"on\": {\"start\": {}}, \"once\": {\"shown\": {}}", "room/desk", "two ways")]
+    [InlineData("\"on\": {\"start\": {\"if\": {\"desk\": 1}}, \"when 2\": {\"talk\": \"end\", \"waits\": \"desk\"}}", "room/desk", "another thing")]
     [InlineData("\"room\": {}", "room/desk", "\"floor\"")]
     public void Mistakes_are_named_with_what_could_stand_there(string words, params string[] complaint)
     {
