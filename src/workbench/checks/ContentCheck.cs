@@ -121,10 +121,16 @@ public static partial class ContentCheck
     private static IEnumerable<string> Puppets(AssetLibrary library)
     {
         var reader = new PuppetReader(library);
-        foreach (var entry in library.Content.Entries.Where(reader.Reads))
+        return library.Content.Entries.Where(reader.Reads).SelectMany(entry =>
         {
-            if (library.Load<PuppetData>(entry.Key) is not { } puppet) yield return $"The puppet \"{entry.Key}\" can't be made.";
-            else foreach (var problem in puppet.Problems) yield return problem;
-        }
+            try
+            {
+                return reader.Read(entry, null).Problems;
+            }
+            catch (PuppetException exception)
+            {
+                return [exception.Message];
+            }
+        });
     }
 }

@@ -25,6 +25,8 @@ public sealed class BrokenCaseTests : IDisposable
         ("nowhere", "\"item p_key\": {\"refuse\": true", "\"brought p_key\": {\"refuse\": true", ["table", "\"opens\""]),
         ("unfound", "\"item p_key\": {\"show\"", "\"item p_kye\": {\"show\"", ["p_kye", "\"take\""]),
         ("left", "\"said parrot\": {", "\"said parrot\": {\"win\": true, ", ["parrot", "\"waits\""]),
+        ("unwon", "{\"win\": true}", "{\"hush\": true}", ["nobody can win"]),
+        ("motion", "\"children\": [\"#music_box\"]", "\"children\": [{\"name\": \"boy\", \"skeleton\": {\"Data\": \"timo\", \"Animation\": \"idel\"}}, \"#music_box\"]", ["boy", "idel", "idle"]),
         ("twins", "\"id\": 5, ", "\"id\": 4, ", ["desk", "books"]),
         ("nobody", "\"rooms\": [", "\"component\": \"HelperCtrl\", \"rooms\": [", ["DecodeCtrl"]),
         ("comma", "\"children\": [", "\"children\": [[", []),
@@ -84,7 +86,7 @@ public sealed class BrokenCaseTests : IDisposable
             LevelManager.Instance.DecodeEnter(new LevelListData { ID = key, status = LevelStatus.open }, new LevelConfigAssetData { key = key, multiple = true });
             host.Advance(3);
             // Two things with one id can still be played with, and so on.
-            Assert.Equal((key, key is "twins" or "nowhere" or "unseen" or "wrong_item" or "hidden" or "unfound" or "left" or "practice"), (key, UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_PANEL)));
+            Assert.Equal((key, key is "twins" or "nowhere" or "unseen" or "wrong_item" or "hidden" or "unfound" or "left" or "unwon" or "motion" or "practice"), (key, UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_PANEL)));
         }
 
         Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_TARGET_DETAIL_PANEL));

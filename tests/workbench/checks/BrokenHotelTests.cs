@@ -17,6 +17,7 @@ public sealed class BrokenHotelTests : IDisposable
     [InlineData("RoomData", "[{\"ID\": 100001, \"displayID\": 1, \"unlockCoinCost\": 1234}]", "the price 1234")]
     [InlineData("TaskData", "[{\"id\": 1, \"condition\": {\"roomUnlock\": 99}}]", "task 1 asks for 99 of")]
     [InlineData("TaskData", "[{\"id\": 1}, {\"id\": 1}]", "2 tasks are number 1")]
+    [InlineData("VisitorData", "[{\"ID\": 300001, \"hobbies\": [\"wtaer\"]}]", "nobody can wish for \"wtaer\"")]
     [InlineData("ServicesData", "[{\"ID\": \"water\", \"type\": \"cook\", \"unlockLevel\": 1, \"cost\": 5}]", "\"water\" costs 5 to learn")]
     [InlineData("ServicesData", "[{\"ID\": \"water\", \"type\": \"cook\"}]", "the first guests ask for \"water\"")]
     [InlineData("ServicesData", "[{\"ID\": \"water\", \"type\": \"cook\"}]", "whoever is served \"water\" does nothing")]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Templates;
@@ -26,7 +27,7 @@ public static class CaseCheck
     private static readonly IReadOnlyList<Func<CaseScene, IEnumerable<string>>> Rules =
     [
         Numbers, Entrances, TouchesInRooms, WaysAndDoors, StandPoints, Decoration, Views, EndlessEvents, LostEvents, HiddenEvents, LoopedAnimations, Fingers, Rubbing, Items,
-        BroughtItems, WrongItems, OwnItems, Conversations, LeftConversations, Calls, Fields, MissingCheck.Run, BubbleCheck.Run, WayCheck.Run,
+        BroughtItems, WrongItems, OwnItems, Conversations, LeftConversations, Endings, Calls, Fields, MissingCheck.Run, BubbleCheck.Run, WayCheck.Run,
     ];
 
     private static readonly HashSet<ActionType> FingerEvents =
@@ -242,6 +243,14 @@ public static class CaseCheck
                select scene.Complain(trigger, $"begins the conversation \"{result.dialogAsset!.key}\", without whose end the case doesn't go on: name with \"waits\" to whom she can \"walk\" to hear it again.");
     }
 
+    /// <summary>A murder case ends with the accusation.</summary>
+    private static IEnumerable<string> Endings(CaseScene scene)
+    {
+        if (!scene.Triggers.SelectMany(CaseScene.Results).Any(result => result.resultType == ResultType.LevelCompleted)
+            && AssetLibrary.Current.Content.Matching($"{scene.Key}/InterrogateAsset.asset").Count == 0)
+            yield return $"{scene.File}: nobody can win: let something have the result \"win\".";
+    }
+
     private static IEnumerable<string> Fields(CaseScene scene) =>
         from trigger in scene.Triggers
         from item in CaseScene.Events(trigger)
@@ -276,15 +285,25 @@ public static class CaseCheck
         _ => $"IActionEvent<{type}[]>",
     };
 
+    /// <summary>The names that a script knows, such as those of the hints that it closes.</summary>
+    private static IEnumerable<string?> Constants(DecodeLevelBase? script) =>
+        from field in script?.GetType().GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic) ?? []
+        where field.IsLiteral && field.FieldType == typeof(string)
+        select (string?)field.GetRawConstantValue();
+
     private static IEnumerable<string> Hints(CaseScene scene, TipAsset? hints)
     {
         if (hints is null) yield break;
         hints.RefreshTriggerID(scene.Triggers);
+        var script = ActionMessageBase.GetDecodeLevelBaseWithName(TriggerCtrlType.decode, scene.Key);
         // A result or the script may name the way out as the case goes on.
         var namesExits = scene.Triggers.SelectMany(CaseScene.Results).Any(result => result.door_exit is not null)
-            || ActionMessageBase.GetDecodeLevelBaseWithName(TriggerCtrlType.decode, scene.Key) is not null;
+            || script is not null;
+        var marks = scene.Triggers.SelectMany(CaseScene.Results).Select(result => result.tipMarkKey).Concat(Constants(script)).ToHashSet();
         foreach (var hint in hints.Tips)
         {
+            foreach (var mark in hint.keyMarks.Append(hint.closeMark).Where(mark => !marks.Contains(mark)))
+                yield return $"{scene.Key}: the hint \"{hint.id}\" waits for \"{mark}\", which nothing has as its \"solved\".";
             if (hint.tipInfos.Count(step => step.tipType == TipType.text) > 1)
                 yield return $"{scene.Key}: the hint \"{hint.id}\" has several texts, of which only the last is seen: leave one.";
             if (scene.SubScenes.Count > 1 && (!hints.multiLevels || !(namesExits || hints.GetExitDoorIDs(hint.sceneID).Any())))

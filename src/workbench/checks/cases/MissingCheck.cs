@@ -1,4 +1,7 @@
+using BrassKey.Engine.Puppets;
+using BrassKey.Engine.Widgets;
 using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Engine.Triggers.Animations;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Case.Scripts.Talk;
 
@@ -7,7 +10,7 @@ namespace BrassKey.Workbench.Checks.Cases;
 /// <summary>What a case says has to be written, and what it asks for has to be found in it.</summary>
 internal static class MissingCheck
 {
-    public static IEnumerable<string> Run(CaseScene scene) => Texts(scene).Concat(Items(scene));
+    public static IEnumerable<string> Run(CaseScene scene) => Texts(scene).Concat(Items(scene)).Concat(Figures(scene)).Concat(Motions(scene));
 
     private static IEnumerable<string> Texts(CaseScene scene)
     {
@@ -43,4 +46,27 @@ internal static class MissingCheck
                where item is { actionType: ActionType.PckItem, packItemTag: { } wanted } && !found.Contains(wanted)
                select scene.Complain(trigger, $"waits for \"{item.packItemTag}\", which nobody can \"take\" in this case.");
     }
+
+    private static IEnumerable<string> Figures(CaseScene scene)
+    {
+        foreach (var figure in scene.Root.AllBelow<Skeleton>(includeInactive: true))
+        {
+            if (figure.Data is not { } puppet) continue;
+            if (figure.Skin.Length > 0 && !puppet.Skins.Contains(figure.Skin)) yield return $"{scene.File}: \"{figure.Object.Name}\" wears \"{figure.Skin}\", and {puppet.Key} only has {string.Join(", ", puppet.Skins)}.";
+            foreach (var name in figure.Object.Components.OfType<DoSkeleton_Trigger>().Select(animation => animation.animationName).Prepend(figure.Animation))
+            {
+                if (Complaint(puppet, name) is { } complaint) yield return $"{scene.File}: \"{figure.Object.Name}\" {complaint}";
+            }
+        }
+    }
+
+    private static IEnumerable<string> Motions(CaseScene scene) =>
+        from trigger in scene.Triggers
+        from result in CaseScene.Results(trigger)
+        let complaint = result.skeleton?.Data is { } puppet ? Complaint(puppet, result.skeletonAnimationName) : null
+        where complaint is not null
+        select scene.Complain(trigger, complaint);
+
+    private static string? Complaint(PuppetData puppet, string? motion) => string.IsNullOrEmpty(motion) || puppet.Find(motion) is not null
+        ? null : $"wants the motion \"{motion}\", and {puppet.Key} only has {string.Join(", ", puppet.Motions.Select(known => known.Name))}.";
 }

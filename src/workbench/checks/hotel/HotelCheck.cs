@@ -92,12 +92,17 @@ public static class HotelCheck
             yield return $"pool {pool.id} needs guests, a draw and a next pool.";
         foreach (var id in new[] { HotelCommon.VISITOR_BEGIN_ID }.Concat(tables.Visitors.Select(guest => guest.ID)).Distinct().Where(id => !tables.Faces.Any(face => face.ID == id)))
             yield return $"guest {id} has no row in VisitorDisplayData.json, which gives him looks and a name.";
+        foreach (var same in tables.Visitors.CountBy(guest => guest.ID).Where(same => same.Value > 1)) yield return $"{same.Value} guests are number {same.Key}.";
+        var seen = new HashSet<int>();
         for (var level = 0; level < tables.Stars.Length; level++)
         {
-            var (guests, wishes) = (tables.Guests(level).Distinct().ToList(), tables.Services.Where(service => service.unlockLevel >= 0 && service.unlockLevel <= level).Select(service => service.ID).ToHashSet());
-            if (guests.Count == 0) yield return $"nobody comes at star level {level}.";
-            foreach (var id in guests.Where(id => Array.Find(tables.Visitors, guest => guest.ID == id) is not { hobbies.Count: > 0 } guest || !guest.hobbies.All(wishes.Contains)))
-                yield return $"guest {id} can come at star level {level} and needs hobbies that fit it.";
+            var wishes = tables.Services.Where(service => service.unlockLevel >= 0 && service.unlockLevel <= level).Select(service => service.ID).ToHashSet();
+            if (!tables.Guests(level).Any()) yield return $"nobody comes at star level {level}.";
+            foreach (var id in tables.Guests(level).Where(seen.Add))
+            {
+                if (Array.Find(tables.Visitors, guest => guest.ID == id) is not { hobbies.Count: > 0 } guest) yield return $"guest {id} comes at star level {level}, and VisitorData.json names no hobbies of his.";
+                else if (guest.hobbies.Find(hobby => !wishes.Contains(hobby)) is { } hobby) yield return $"guest {id} comes at star level {level}, and nobody can wish for \"{hobby}\" there.";
+            }
         }
     }
 
