@@ -110,13 +110,23 @@ public static partial class ContentCheck
         {
             var shown = library.Content.Shown(entry);
             if (library.Load<Drawing>(entry.Key) is null) yield return $"{shown} can't be drawn.";
-            foreach (Match element in ForbiddenElements().Matches(File.ReadAllText(entry.File)))
+            var text = File.ReadAllText(entry.File);
+            foreach (Match element in ForbiddenElements().Matches(text))
                 yield return $"{shown} uses <{element.Groups[1].Value}>, which the house's drawings do without.";
+            foreach (var part in Names(UsedParts(), text).Except(Names(Ids(), text))) yield return $"{shown} uses \"#{part}\", which isn't drawn in it.";
         }
     }
 
     [GeneratedRegex("<(style|text|image|mask|pattern|foreignObject)\\b")]
     private static partial Regex ForbiddenElements();
+
+    private static IEnumerable<string> Names(Regex mark, string text) => mark.Matches(text).Select(found => found.Groups[1].Value);
+
+    [GeneratedRegex("""(?:href="|url\()#([^")]+)""")]
+    private static partial Regex UsedParts();
+
+    [GeneratedRegex("""\bid="([^"]+)""")]
+    private static partial Regex Ids();
 
     private static IEnumerable<string> Puppets(AssetLibrary library)
     {
