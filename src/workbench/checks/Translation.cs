@@ -43,12 +43,15 @@ public static partial class Translation
         }
     }
 
-    /// <summary>One line for each language that the player can choose and that still speaks some English. That is no mistake: a new text must not wait for its last translator.</summary>
-    public static IEnumerable<string> Gaps(string content) =>
-        from language in TextFile.Read(Path.Combine(content, "texts", "main", "languages.txt")).Texts.Keys
-        let missing = Missing(content, language).Count()
-        where missing > 0
-        select $"{language}: {missing} texts are still English. \"translate {language}\" lists them.";
+    /// <summary>
+    /// The languages that the player can choose and that still speak some English. That is no mistake: a new text must not wait
+    /// for its last translator.
+    /// </summary>
+    public static IReadOnlyList<(string Language, int Missing)> Unfinished(string content) =>
+        [.. from language in TextFile.Read(Path.Combine(content, "texts", "main", "languages.txt")).Texts.Keys
+            let missing = Missing(content, language).Count()
+            where missing > 0
+            select (language, missing)];
 
     private static string FileOf(string folder, string language) => Path.Combine(folder, $"{language}.txt");
 

@@ -22,7 +22,8 @@ public sealed class CheckCommand : ICommand
         host.Step();
         var problems = ContentCheck.Run().Distinct().ToList();
         problems.ForEach(Console.WriteLine);
-        foreach (var gap in Translation.Gaps(content)) Console.WriteLine(gap);
+        if (Translation.Unfinished(content) is { Count: > 0 } unfinished)
+            Console.WriteLine($"Texts that are still English, which \"translate\" lists: {string.Join(", ", unfinished.Select(item => $"{item.Language} {item.Missing}"))}.");
         Console.WriteLine(problems.Count == 0 ? "All content is sound." : $"Mistakes: {problems.Count}.");
         return problems.Count == 0;
     }
