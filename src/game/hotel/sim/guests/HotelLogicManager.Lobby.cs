@@ -90,8 +90,11 @@ public sealed partial class HotelLogicManager
         return id;
     }
 
-    /// <summary>Whom the player lets in first, right after the lesson about the till, is somebody new.</summary>
-    private bool IsFirstStranger(int guest) => !TutorialManager.TutorialData.hotel_offline && !Data.VisitorIsUnlock(guest) && !IsHere(guest);
+    /// <summary>
+    /// Whom the player lets in first, right after the lesson about the till, is somebody new. Her first guest isn't any more by then.
+    /// </summary>
+    private bool IsFirstStranger(int guest) => !TutorialManager.TutorialData.hotel_offline
+        && guest != HotelCommon.VISITOR_BEGIN_ID && !Data.VisitorIsUnlock(guest) && !IsHere(guest);
 
     private bool IsHere(int guest) => baseHallVisitorCache.Contains(guest) || LivesHere(guest);
 
