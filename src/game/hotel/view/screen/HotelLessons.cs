@@ -88,7 +88,7 @@ public sealed class HotelLessons : HotelPart
         {
             Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.PointAtEvent, true);
             Hold();
-            Hotel.Scroll.ShowLobby(() => Hotel.BaseHall!.Invoke((int)BaseHallMessage.GuideStaff));
+            After(FirstLook, () => Hotel.Scroll.ShowLobby(() => Hotel.BaseHall!.Invoke((int)BaseHallMessage.GuideStaff)));
         }
     }
 
