@@ -12,6 +12,10 @@ public sealed partial class TutorialPanel
     private static readonly LessonPlace AboveBanner = AtRight(40) with { IsAboveBanner = true };
     private static readonly LessonPlace InRoom = AtRight(250);
     private static readonly LessonPlace High = AtRight(1080);
+
+    /// <summary>So low that the hand on the price doesn't cover her face.</summary>
+    private static readonly LessonPlace BelowOffer = AtRight(90);
+
     /// <summary>The map is announced by a notice as well.</summary>
     private static readonly LessonPlace BelowNotice = AtLeft(620);
     private static readonly LessonPlace BelowSideButtons = AtRight(720);
@@ -39,7 +43,9 @@ public sealed partial class TutorialPanel
             new LessonStep("12_1", Hole(100), "Case_guide_text_map", BelowNotice)),
         [TutMode.capture] = InCase(
             data => data.decodeLevel_capture = true,
-            new LessonStep("7_1", Hole(150), "Case_guide_murder_text_step1", AboveBanner)) with { CanSkip = true },
+            new LessonStep(
+                // A hand would lie on the clue, and on what she says below it.
+                "7_1", (panel, things) => panel.Spotlight(things.First, 150), "Case_guide_murder_text_step1", AboveBanner)) with { CanSkip = true },
         [TutMode.clueTarget] = InCase(
             data => data.decodeLevel_clueTarget = true,
             new LessonStep("8_1", Hole(100), "Case_guide_murder_text_step2", AtLeft(900))) with { CanSkip = true },
@@ -94,7 +100,7 @@ public sealed partial class TutorialPanel
         {
             Learned = data => data.hotel_unlockFurniture = true,
         },
-        [TutMode.hotel_unlockFurniture2] = InHotel(new LessonStep("2_4", TapOnly, "Hotel_guide_text_table", InRoom)) with
+        [TutMode.hotel_unlockFurniture2] = InHotel(new LessonStep("2_4", TapOnly, "Hotel_guide_text_table", BelowOffer)) with
         {
             Learned = data => data.hotel_unlockFurniture2 = true,
         },
@@ -138,8 +144,12 @@ public sealed partial class TutorialPanel
                 "Case_text_guideconnect", new LessonPlace(new Vector2(143, 214), Direction.LowerLeft))),
     };
 
-    private static Action<TutorialPanel, LessonThings> Hole(float radius, Vector2 corner = default) =>
-        (panel, things) => panel.Spotlight(things.First, radius, corner);
+    /// <summary>Lights one thing that is to be touched.</summary>
+    private static Action<TutorialPanel, LessonThings> Hole(float radius, Vector2 corner = default) => (panel, things) =>
+    {
+        panel.Spotlight(things.First, radius, corner);
+        panel.Tap(things.First);
+    };
 
     /// <summary>Says something about a reply, from the left edge of the screen and above a certain thing.</summary>
     private static LessonStep ExplainOption(string text) =>

@@ -7,6 +7,7 @@ namespace BrassKey.Game.Frame.Tutorial;
 public sealed partial class TutorialPanel : UIPanelBase
 {
     private const string IDLE = "idle";
+    private const float HandWidth = 170;
 
     private static readonly Rgba grayCol = new(0, 0, 0, 153 / 255f);
 
@@ -72,7 +73,6 @@ public sealed partial class TutorialPanel : UIPanelBase
     {
         base.UpdatePanel();
         curStep = 1;
-        TutorialHandCtrl.Hide();
         topCon.Object.Active = Lessons[TutMode].CanSkip;
         skeleton.Object.Active = true;
         hollowMask.Object.Active = true;
@@ -98,6 +98,7 @@ public sealed partial class TutorialPanel : UIPanelBase
     {
         // The step before may have opened the screen that this one is about.
         Object.ToFront();
+        TutorialHandCtrl.Hide();
         step.Light(this, about);
         if (step is { Text: { } text, Place: { } place }) Say(text, place);
         step.MoveBubble?.Invoke(this, about);
@@ -129,11 +130,11 @@ public sealed partial class TutorialPanel : UIPanelBase
         hollowMask.targetRect = target;
     }
 
+    /// <summary>At the right edge there is only room for the left hand.</summary>
     private void Tap(Vector2 place)
     {
-        TutorialHandCtrl.Hide();
         TutorialHandCtrl.Rect.WorldPosition = place;
-        TutorialHandCtrl.Play(TUT_HAND.click, false);
+        TutorialHandCtrl.Play(TUT_HAND.click, place.X > Stage.Width - HandWidth);
     }
 
     private void Tap(RectTransform target) => Tap(target.WorldPosition);
