@@ -73,6 +73,18 @@ public sealed class HotelPanelTests : RealGame
     }
 
     [Fact]
+    public void The_back_key_ends_decorating_before_it_asks_about_leaving()
+    {
+        Tell(HotelPanelMessage.StartDisplay);
+        Host.Advance(0.6);
+        Host.Back();
+        Assert.Equal((HotelMode.normal, false), (hotel.Modes.CurMode, Panels.CheckPanelShow(UICommon.EXIT_PANEL)));
+        Host.Advance(0.6);
+        Host.Back();
+        Assert.True(Panels.CheckPanelShow(UICommon.EXIT_PANEL));
+    }
+
+    [Fact]
     public void The_back_key_closes_the_services_and_a_scroll_does_too()
     {
         Tell(HotelPanelMessage.OpenServices);

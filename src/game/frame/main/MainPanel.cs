@@ -147,7 +147,9 @@ public sealed partial class MainPanel : UIPanelBase
 
     public override bool Escape()
     {
-        Panels.ShowPanel(UICommon.EXIT_PANEL);
+        // Who decorates goes back to the house first.
+        if (displayCloseBtn.Object.ActiveInTree && !Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL)) DisplayCloseBtnClick();
+        else Panels.ShowPanel(UICommon.EXIT_PANEL);
         return true;
     }
 
