@@ -1,3 +1,4 @@
+using System.Numerics;
 using BrassKey.Engine.Motion;
 using BrassKey.Game.Frame.Main;
 using BrassKey.Game.Frame.Numbers;
@@ -9,10 +10,12 @@ using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Game.Hotel.View;
+using BrassKey.Game.Hotel.View.Furnish;
 using BrassKey.Game.Hotel.View.Improve;
 using BrassKey.Game.Hotel.View.Guests;
 using BrassKey.Game.Hotel.View.Lobby;
 using BrassKey.Game.Hotel.View.Rewards;
+using BrassKey.Game.Hotel.View.Rooms;
 using BrassKey.Game.Hotel.View.Screen;
 
 namespace BrassKey.Game.Tests.Hotel;
@@ -69,6 +72,26 @@ public sealed class HotelPanelTests : RealGame
             Tell(HotelPanelMessage.EndMode);
             Host.Advance(0.6);
             Assert.True(hotel.Scroll.Vertical);
+        }
+    }
+
+    /// <summary>The frames of neighbours lie one over the other.</summary>
+    [Fact]
+    public void A_plus_sign_offers_the_same_piece_wherever_it_is_touched()
+    {
+        foreach (var sign in Find<HotelPanel>().Object.AllBelow<FurnitureHighLight>().Select(place => place.norAdd).Where(sign => sign.Object.ActiveInTree).ToArray())
+        {
+            Assert.Single(((float[])[-25, 0, 25]).Select(Offered).Distinct());
+
+            string? Offered(float beside)
+            {
+                Host.Tap(sign.WorldPosition + new Vector2(beside, 0));
+                Host.Advance(0.6);
+                Assert.True(Panels.CheckPanelShow(UICommon.FURNITURE_OPEN_PANEL));
+                Panels.HidePanel(UICommon.FURNITURE_OPEN_PANEL);
+                Host.Advance(0.6);
+                return Find<FurnitureOpenPanel>().titleText.text;
+            }
         }
     }
 

@@ -24,7 +24,10 @@ public sealed class FurnitureHighLight : MonoBase
 
     /// <summary>Marks an empty place.</summary>
     [Authored] public SceneObject addObj { get; set; } = null!;
-    [Authored] public SceneObject norAdd { get; set; } = null!;
+    [Authored] public RectTransform norAdd { get; set; } = null!;
+
+    /// <summary>Marks what can be exchanged.</summary>
+    [Authored] public RectTransform displayMark { get; set; } = null!;
     [Authored] public SceneObject btnArrowObj { get; set; } = null!;
     [Authored] public Image attentImg { get; set; } = null!;
 
@@ -32,6 +35,10 @@ public sealed class FurnitureHighLight : MonoBase
     [Authored] public Sprite[] attentSprites { get; set; } = [];
 
     private bool IsEmpty => curState is HighLightState.@lock or HighLightState.lock_focus;
+
+    /// <summary>Whether a finger is on the plus sign or the brush, whichever is shown.</summary>
+    public bool IsSignAt(Vector2 finger) => Object.ActiveInTree
+        && ((IsEmpty && norAdd.Contains(finger)) || (curState == HighLightState.display && displayMark.Contains(finger)));
 
     public void Show(HighLightState state)
     {
@@ -51,7 +58,7 @@ public sealed class FurnitureHighLight : MonoBase
     {
         AttentHide();
         if (!IsEmpty) return;
-        norAdd.Active = false;
+        norAdd.Object.Active = false;
         attentImg.Object.Active = true;
         tweener = Sequence.Create(Object);
         tweener.AppendCall(() => Present((int)FType)).Append(attentImg.Rect.TweenScale(1, StepTime))
@@ -65,7 +72,7 @@ public sealed class FurnitureHighLight : MonoBase
     {
         tweener?.Kill();
         attentImg.Object.Active = false;
-        norAdd.Active = true;
+        norAdd.Object.Active = true;
     }
 
     private void Present(int kind)

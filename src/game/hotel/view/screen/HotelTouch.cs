@@ -44,7 +44,7 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (pointer.Pressed is { Tag: HotelCommon.TAG_FURNITURE } place) TouchPlace(place.Need<FurnitureHighLight>());
+        if (pointer.Pressed is { Tag: HotelCommon.TAG_FURNITURE } place) TouchPlace(Meant(place, pointer.PressPosition));
         else if (pointer.Pressed is { Tag: HotelCommon.TAG_PLANT_CTRL } machine) TouchMachine(machine.Need<PlantMachine>());
     }
 
@@ -54,6 +54,10 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
         touched.Need<CoinOption>().Select();
         return true;
     }
+
+    /// <summary>The frames lie one over the other. Who touches the sign of one of them means that one.</summary>
+    private static FurnitureHighLight Meant(SceneObject place, Vector2 finger) =>
+        place.Parent!.AllBelow<FurnitureHighLight>().Find(frame => frame.IsSignAt(finger)) ?? place.Need<FurnitureHighLight>();
 
     /// <summary>An empty place is for sale; what stands there can be exchanged.</summary>
     private void TouchPlace(FurnitureHighLight place)
