@@ -1,7 +1,6 @@
 using System.Reflection;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Logging;
-using BrassKey.Engine.Run;
 using BrassKey.Engine.Templates;
 
 namespace BrassKey.Engine.Host;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using BrassKey.Engine.Logging;
 using BrassKey.Engine.Run;
 using BrassKey.Engine.Scene;
 

@@ -1,7 +1,5 @@
-using System.Globalization;
 using System.Numerics;
 using BrassKey.Engine.Drawing;
-using ShimSkiaSharp;
 using Svg;
 using Svg.Skia;
 

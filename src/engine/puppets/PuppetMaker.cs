@@ -1,5 +1,4 @@
 using BrassKey.Engine.Assets;
-using BrassKey.Engine.Drawing;
 
 namespace BrassKey.Engine.Puppets;
 

@@ -1,5 +1,3 @@
-using BrassKey.Engine.Logging;
-
 namespace BrassKey.Engine.Scene;
 
 /// <summary>Looks every fiftieth of a second which boxes meet.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text.Json;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Puppets;

@@ -1,4 +1,3 @@
-using BrassKey.Engine.Host;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Hotel.Sim;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using System.Text.Json;
 using SkiaSharp;
 
 namespace BrassKey.Workbench.Drafts;
@@ -99,8 +98,6 @@ public sealed class CaseDraft
                 """;
         }
     }
-
-    private static string Json(string text) => JsonSerializer.Serialize(text);
 
     private static string Numbers(params float[] numbers) => string.Join(", ", numbers.Select(number => MathF.Round(number).ToString(CultureInfo.InvariantCulture)));
 

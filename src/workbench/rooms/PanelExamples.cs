@@ -7,7 +7,6 @@ using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Record;
 using BrassKey.Game.Case.Engine.Shared;
-using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.Deduction;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Case.Screens.Results;

@@ -8,7 +8,6 @@ using BrassKey.Game.Bridge.Standin;
 using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Bridge.Transport;
 using BrassKey.Game.Frame.Start;
-using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Tests.Shared;
 

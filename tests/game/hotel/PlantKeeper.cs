@@ -1,4 +1,3 @@
-using BrassKey.Game.Frame.Numbers;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.Guests;

@@ -2,7 +2,6 @@ using BrassKey.Game.Frame.Numbers;
 using BrassKey.Game.Frame.Variants;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
-using BrassKey.Game.Hotel.Sim.Guests;
 using BrassKey.Game.Hotel.Sim.Plant;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.Sim.Tables;

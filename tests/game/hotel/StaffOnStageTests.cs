@@ -4,7 +4,6 @@ using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
-using BrassKey.Game.Hotel.Sim.Guests;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Game.Hotel.View;

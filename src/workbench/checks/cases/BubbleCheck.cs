@@ -1,4 +1,3 @@
-using System.Numerics;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Templates;
 using BrassKey.Game.Case.Engine.Triggers;

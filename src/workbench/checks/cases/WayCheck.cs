@@ -1,5 +1,4 @@
 using System.Numerics;
-using BrassKey.Engine.Scene;
 using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Triggers;
 

@@ -2,7 +2,6 @@ using System.Reflection;
 using System.Text.Json;
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Storage;
-using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.Tables;
 
 namespace BrassKey.Workbench.Checks.Hotel;

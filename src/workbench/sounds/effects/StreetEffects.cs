@@ -1,5 +1,4 @@
 using BrassKey.Workbench.Sounds.Craft;
-using BrassKey.Workbench.Sounds.Players;
 
 namespace BrassKey.Workbench.Sounds.Effects;
 

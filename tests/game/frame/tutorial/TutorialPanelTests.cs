@@ -3,7 +3,6 @@ using BrassKey.Engine.Scene;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Bridge.Languages;
 using BrassKey.Game.Bridge.Texts;
-using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Tips;

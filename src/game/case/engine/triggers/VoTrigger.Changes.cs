@@ -1,6 +1,6 @@
-using BrassKey.Game.Case.Engine.Triggers.Model;
-using BrassKey.Game.Case.Engine.Triggers.Dispatch;
 using BrassKey.Game.Case.Engine.Triggers.Animations;
+using BrassKey.Game.Case.Engine.Triggers.Dispatch;
+using BrassKey.Game.Case.Engine.Triggers.Model;
 
 namespace BrassKey.Game.Case.Engine.Triggers;
 

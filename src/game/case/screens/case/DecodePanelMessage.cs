@@ -18,10 +18,10 @@ public enum DecodePanelMessage
     OpenDialog = 7,
     CloseDialog = 8,
 
-    /// <summary>With a <see cref="PckItemCommand"/> for the inventory.</summary>
+    /// <summary>With a <see cref="Engine.Control.PckItemCommand"/> for the inventory.</summary>
     RefreshPck = 9,
 
-    /// <summary>The camera flashes; with a <see cref="PckItemCommand"/> if something was found.</summary>
+    /// <summary>The camera flashes; with a <see cref="Engine.Control.PckItemCommand"/> if something was found.</summary>
     Capture = 10,
     LevelCompleted = 11,
 
@@ -37,7 +37,7 @@ public enum DecodePanelMessage
     /// <summary>The case is lost.</summary>
     FreezeLevel = 15,
 
-    /// <summary>With a <see cref="PckItemCommand"/>: shows the clue or suspect that was found.</summary>
+    /// <summary>With a <see cref="Engine.Control.PckItemCommand"/>: shows the clue or suspect that was found.</summary>
     ShowFound = 16,
     DramaFinish = 17,
     DramaCtrlMask = 18,

@@ -3,7 +3,7 @@ namespace BrassKey.Game.Case.Screens.Case;
 /// <summary>What the inventory bar can be told.</summary>
 public enum PckOptionViewMessage
 {
-    /// <summary>With a <see cref="PckItemCommand"/>.</summary>
+    /// <summary>With a <see cref="Engine.Control.PckItemCommand"/>.</summary>
     Change = 1,
 
     /// <summary>With an item's tag: shows it large.</summary>

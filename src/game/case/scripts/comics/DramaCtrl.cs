@@ -1,5 +1,5 @@
-using BrassKey.Game.Case.Engine.Record;
 using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Record;
 
 namespace BrassKey.Game.Case.Scripts.Comics;
 

@@ -20,7 +20,6 @@ public sealed class Level_025 : CaseScript, IActionEvent<AnyReference[]>, IActio
     private VoTrigger? tangCountTrigger;
     private VoTrigger? fenCountTrigger;
     private VoTrigger? waterCountTrigger;
-    private SceneObject? emptyCup;
     private SceneObject? qingshuiCup;
     private SceneObject? fen1Cup;
     private SceneObject? fen2Cup;
@@ -53,7 +52,7 @@ public sealed class Level_025 : CaseScript, IActionEvent<AnyReference[]>, IActio
         Skeleton? manNear)
     {
         (tangCountTrigger, fenCountTrigger, waterCountTrigger) = (sugar, powder, water);
-        (emptyCup, qingshuiCup, fen1Cup, fen2Cup, fen3Cup) = (empty, clear, powder1, powder2, powder3);
+        (qingshuiCup, fen1Cup, fen2Cup, fen3Cup) = (clear, powder1, powder2, powder3);
         (tangshuiCup, goodCoffeeCup, badCoffeeCup, tang) = (sweet, good, bad, lump);
         (sceneManSk, tManSk) = (man, manNear);
         cups.Clear();

@@ -1,10 +1,8 @@
 using System.Numerics;
-using BrassKey.Engine.Scene;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Dialogs;
 using BrassKey.Game.Case.Engine.Marks;
-using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Engine.Triggers.Animations;
 using BrassKey.Game.Case.Engine.Triggers.Model;
@@ -15,7 +13,7 @@ namespace BrassKey.Game.Tests.Case.Engine.Control;
 
 public sealed class DecodeCtrlTests : IDisposable
 {
-    private const int Wall = 1, WayOn = 3, Books = 4, Desk = 5, Parrot = 7, Table = 8, Spider = 21, DeskView = 40, Photo = 42, Key = 44, Drawer = 45;
+    private const int WayOn = 3, Books = 4, Desk = 5, Parrot = 7, Table = 8, Spider = 21, DeskView = 40, Photo = 42, Key = 44, Drawer = 45;
 
     private readonly CaseGame game = new("practice");
 

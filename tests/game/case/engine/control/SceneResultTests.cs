@@ -2,7 +2,6 @@ using System.Numerics;
 using BrassKey.Engine.Device;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Case.Engine.Detective;
-using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Frame.Services;
 using BrassKey.Game.Frame.Shared;

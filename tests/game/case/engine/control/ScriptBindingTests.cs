@@ -1,4 +1,3 @@
-using BrassKey.Engine.Scene;
 using BrassKey.Engine.Templates;
 using BrassKey.Game.Case.Engine.Adapter;
 using BrassKey.Game.Case.Engine.Control;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using BrassKey.Game.Case.Engine.Detective;
-using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Tests.Case.Engine.Control;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using BrassKey.Engine;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Case.Engine.Triggers.Animations;

@@ -1,7 +1,6 @@
 using BrassKey.Engine.Run;
 using BrassKey.Engine.Storage;
 using BrassKey.Game.Case.Engine.Record;
-using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Saves;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using BrassKey.Engine.Scene;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Dialogs;

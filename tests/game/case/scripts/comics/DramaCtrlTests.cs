@@ -1,7 +1,5 @@
 using System.Numerics;
-using BrassKey.Engine.Scene;
 using BrassKey.Game.Case.Scripts.Comics;
-using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Tests.Case.Screens.Case;
 
 namespace BrassKey.Game.Tests.Case.Scripts.Comics;

@@ -1,6 +1,5 @@
 using BrassKey.Engine.Motion;
 using BrassKey.Engine.Templates;
-using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Scripts.Levels;
 using BrassKey.Game.Tests.Case.Engine.Triggers;
 

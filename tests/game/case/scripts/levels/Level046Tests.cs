@@ -1,5 +1,4 @@
 using BrassKey.Engine.Templates;
-using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Scripts.Levels;
 using BrassKey.Game.Tests.Case.Engine.Triggers;
 
