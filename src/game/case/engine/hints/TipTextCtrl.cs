@@ -17,9 +17,8 @@ public sealed class TipTextCtrl : MonoCtrlBase
     [Authored] private ButtonPro closeBtn { get; set; } = null!;
     [Authored] private TextBlend okText { get; set; } = null!;
 
-    private readonly List<TextBlend> textList = [];
     private readonly Dictionary<string, SceneObject> displayPairs = [];
-    private ObjPool<TextBlend>? textPool;
+    private PooledList<TextBlend> texts = null!;
 
     /// <summary>The hint whose puzzle the player may skip here.</summary>
     private string? curID;
@@ -35,6 +34,7 @@ public sealed class TipTextCtrl : MonoCtrlBase
 
     public override void OnStart()
     {
+        texts = new(textTemplate.Object, tempTran.Object);
         okBtn.AddListener(OkBtnClick);
         closeBtn.AddListener(Hide);
     }
@@ -89,25 +89,14 @@ public sealed class TipTextCtrl : MonoCtrlBase
 
     private void PopText(string? value)
     {
-        textPool ??= new ObjPool<TextBlend>(textTemplate.Object);
-        var text = textPool.PopOne();
-        text.Object.Active = true;
-        text.Object.SetParent(content.Object, keepPlace: false);
-        text.Rect.Scale = Vector2.One;
+        var text = texts.Add(content.Object);
         text.text = value;
         text.SetLayout(horizontal: false);
-        textList.Add(text);
     }
 
     private void Clear()
     {
-        foreach (var text in textList)
-        {
-            text.Object.SetParent(tempTran.Object, keepPlace: false);
-            textPool!.PushOne(text);
-        }
-
-        textList.Clear();
+        texts.Clear();
         foreach (var picture in displayPairs.Values) picture.SetParent(tempTran.Object, keepPlace: false);
     }
 }

@@ -5,8 +5,7 @@ public sealed class DecodeStorePanel : PopupPanel
 {
     private const float HEIGHT_OFF = 228;
 
-    private readonly List<StoreOption> options = [];
-    private ObjPool<StoreOption> optionPool = null!;
+    private PooledList<StoreOption> options = null!;
     private StoreType curStoreType;
 
     /// <summary>The way to the full store is closed.</summary>
@@ -35,7 +34,7 @@ public sealed class DecodeStorePanel : PopupPanel
         _ => [],
     };
 
-    public override void Initialized() => optionPool = new(optionTemplate);
+    public override void Initialized() => options = new(optionTemplate, tempTran);
 
     public override void OnStart()
     {
@@ -64,7 +63,9 @@ public sealed class DecodeStorePanel : PopupPanel
 
     public override void UpdatePanel()
     {
-        PutAway();
+        // Shown again while it is up, the panel still listens for its old offers.
+        if (options.Count > 0) OnHide();
+        options.Clear();
         okBtn.Object.Active = !banner;
         topGizmos[0].Active = curStoreType == StoreType.Coins;
         topGizmos[1].Active = Goods.Count > 0;
@@ -72,10 +73,7 @@ public sealed class DecodeStorePanel : PopupPanel
         topGizmos[3].Active = curStoreType == StoreType.Tips;
         foreach (var goods in Goods)
         {
-            var option = optionPool.PopOne();
-            options.Add(option);
-            option.Object.SetParent(gridGroup.Object, keepPlace: false);
-            option.Object.ToFront();
+            var option = options.Add(gridGroup.Object);
             option.BtnClickCall = StoreManager.Payment;
             option.InitDisplay(goods, false, 0, DiamondCall);
         }
@@ -109,19 +107,6 @@ public sealed class DecodeStorePanel : PopupPanel
     {
         foreach (var option in options) option.OnHide();
         StoreManager.UnRegisterGoodsRefreshCall(RefreshInfo);
-    }
-
-    private void PutAway()
-    {
-        // Shown again while it is up, the panel still listens for its old offers.
-        if (options.Count > 0) OnHide();
-        foreach (var option in options)
-        {
-            option.Object.SetParent(tempTran, keepPlace: false);
-            optionPool.PushOne(option);
-        }
-
-        options.Clear();
     }
 
     private void RefreshInfo()

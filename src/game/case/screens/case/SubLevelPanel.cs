@@ -8,11 +8,10 @@ public sealed class SubLevelPanel : ClosablePanel
 {
     private const string MapAddress = "{0}/SubLevelAsset.asset";
 
-    private readonly List<SubLevelOption> optionList = [];
-    private ObjPool<SubLevelOption>? optionPool;
+    private PooledList<SubLevelOption> options = null!;
 
     /// <summary>The room in which the player is.</summary>
-    private SubLevelOption? selectOption;
+    private SubLevelOption selectOption = null!;
     private DecodeLevelCommand curLevelCommand = null!;
 
     [Authored] public TextBlend tipText { get; set; } = null!;
@@ -25,6 +24,12 @@ public sealed class SubLevelPanel : ClosablePanel
     [Authored] public RectTransform viewContent { get; set; } = null!;
     [Authored] public SceneObject subLvOptionTemplate { get; set; } = null!;
     [Authored] public SceneObject subLvOptionSelectTemplate { get; set; } = null!;
+
+    public override void Initialized()
+    {
+        options = new(subLvOptionTemplate, tempTran);
+        selectOption = subLvOptionSelectTemplate.Clone(tempTran).Need<SubLevelOption>();
+    }
 
     public override void OnStart() => closeBtn.AddListener(Close);
 
@@ -56,16 +61,8 @@ public sealed class SubLevelPanel : ClosablePanel
 
     private void ClearMap()
     {
-        optionPool ??= new(subLvOptionTemplate);
-        selectOption ??= subLvOptionSelectTemplate.Clone(tempTran).Need<SubLevelOption>();
         selectOption.Object.SetParent(tempTran, keepPlace: false);
-        foreach (var option in optionList)
-        {
-            option.Object.SetParent(tempTran, keepPlace: false);
-            optionPool.PushOne(option);
-        }
-
-        optionList.Clear();
+        options.Clear();
     }
 
     private void BuildMap(SubLevelAsset? map)
@@ -76,8 +73,7 @@ public sealed class SubLevelPanel : ClosablePanel
         foreach (var point in map.subLvDatas)
         {
             var index = int.Parse(point.levelID, CultureInfo.InvariantCulture);
-            var option = index == curLevelCommand.subLevelIndex ? selectOption! : optionPool!.PopOne();
-            if (option != selectOption) optionList.Add(option);
+            var option = index == curLevelCommand.subLevelIndex ? selectOption : options.Add(viewContent.Object);
             option.Init(CaseTexts.Of($"Sub_level_title_{point.levelID}"), point.stamp);
             option.Object.Name = string.Create(CultureInfo.InvariantCulture, $"room{index}");
             option.Object.SetParent(viewContent.Object, keepPlace: false);

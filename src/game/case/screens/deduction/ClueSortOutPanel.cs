@@ -11,14 +11,13 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
     private const float OK_BANNER_OFF = 40;
 
     private readonly CluePictures pictures = new();
-    private readonly List<ClueSortOption> slots = [];
     private readonly List<ClueSortGridOption> tiles = [];
 
     /// <summary>The clues in the slots, in the order in which they were laid there.</summary>
     private readonly List<string> resultTags = [];
 
-    private ObjPool<ClueSortOption>? slotPool;
-    private ObjPool<ClueSortGridOption>? tilePool;
+    private PooledList<ClueSortOption> slots = null!;
+    private ObjPool<ClueSortGridOption> tilePool = null!;
     private LevelConfigAssetData curConfig = null!;
     private DecodeLevelSaveData curLevelSaveData = null!;
     private InterrogateAsset? curAsset;
@@ -53,6 +52,12 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
 
     private bool IsFull => qaData is not null && resultTags.Count == qaData.AKeys.Count;
 
+    public override void Initialized()
+    {
+        slots = new(slotTemplate, tempTran);
+        tilePool = new(tileTemplate);
+    }
+
     public override void OnStart()
     {
         okBtn.AddListener(Judge);
@@ -85,8 +90,6 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
         UIPanelManager._Instance.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.HideHud, false);
         UIPanelManager._Instance.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.MuteSounds, true);
         if (curAsset is null) return;
-        slotPool ??= new(slotTemplate);
-        tilePool ??= new(tileTemplate);
         ClearTable();
         pictures.Clear();
         NextQuestion();
@@ -139,13 +142,7 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
     {
         foreach (var tile in tiles) Park(tile);
         tiles.Clear();
-        foreach (var slot in slots)
-        {
-            slot.Revert(tempTran);
-            slot.Object.SetParent(tempTran, keepPlace: false);
-            slotPool!.PushOne(slot);
-        }
-
+        foreach (var slot in slots) slot.Revert(tempTran);
         slots.Clear();
         resultTags.Clear();
         clueDetail.Hide();
@@ -156,19 +153,15 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
 
     private void AddSlot(SceneObject holder)
     {
-        var slot = slotPool!.PopOne();
-        slot.Object.SetParent(holder, keepPlace: false);
-        slot.Object.ToFront();
-        slot.Rect.Scale = Vector2.One;
+        var slot = slots.Add(holder);
         slot.CloseCall = ReturnToGrid;
         slot.Init(null);
-        slots.Add(slot);
         slot.Object.Name = string.Create(CultureInfo.InvariantCulture, $"slot{slots.Count}");
     }
 
     private ClueSortGridOption AddTile(string key)
     {
-        var tile = tilePool!.PopOne();
+        var tile = tilePool.PopOne();
         tile.Object.SetParent(grid.Object, keepPlace: false);
         tile.Object.ToFront();
         tile.Rect.Scale = Vector2.One;
@@ -189,7 +182,7 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
     {
         tile.Await(string.Empty);
         tile.Object.SetParent(tempTran, keepPlace: false);
-        tilePool!.PushOne(tile);
+        tilePool.PushOne(tile);
     }
 
     private void ReturnToGrid(PckItem? item)

@@ -14,8 +14,7 @@ public sealed partial class InterrogatePanel
 
     /// <summary>Whom the player accuses, in the order of the taps.</summary>
     private readonly List<SuspectItem> chosen = [];
-    private readonly List<QATypeOption> questions = [];
-    private ObjPool<QATypeOption>? questionPool;
+    private PooledList<QATypeOption> questions = null!;
 
     /// <summary>The person whom the player tapped last, and whose name stands on the big sign.</summary>
     private SuspectItem? shown;
@@ -43,27 +42,15 @@ public sealed partial class InterrogatePanel
 
     private void ShowQuestions()
     {
-        questionPool ??= new(questionTemplate);
-        foreach (var question in questions)
-        {
-            question.Object.SetParent(tempTran, keepPlace: false);
-            questionPool.PushOne(question);
-        }
-
         questions.Clear();
         clueListDetail.Hide();
         clueListDetail.CloseCall = CloseReview;
         foreach (var data in command!.asset.QADatas)
         {
-            var question = questionPool.PopOne();
-            question.Object.SetParent(questionRow.Object, keepPlace: false);
-            question.Object.ToFront();
-            question.Rect.Scale = Vector2.One;
-            question.Object.Active = true;
+            var question = questions.Add(questionRow.Object);
             question.Object.Name = data.QAType.ToString();
             question.Init(data);
             question.ClickCall = Review;
-            questions.Add(question);
         }
     }
 

@@ -34,7 +34,11 @@ public sealed partial class InterrogatePanel : UIPanelBase
 
     private static LevelManager Cases => LevelManager.Instance;
 
-    public override void Initialized() => staminaClock = new StaminaClock(apTimmerObj, text => apTimmerText.text = text);
+    public override void Initialized()
+    {
+        staminaClock = new StaminaClock(apTimmerObj, text => apTimmerText.text = text);
+        questions = new(questionTemplate, tempTran);
+    }
 
     public override void OnStart()
     {

@@ -36,9 +36,8 @@ public sealed class MonologCtrl : MonoCtrlBase
     /// <summary>They lead from the bubble to whoever thinks.</summary>
     [Authored] private RectTransform dots { get; set; } = null!;
 
-    private readonly List<TextBlend> texts = [];
     private readonly List<RectTransform> monologObjs = [];
-    private ObjPool<TextBlend>? textPool;
+    private PooledList<TextBlend> texts = null!;
     private MonologAsset curAsset = new();
     private Action? susBtnClickCall;
     private TalkTyping? typing;
@@ -81,6 +80,7 @@ public sealed class MonologCtrl : MonoCtrlBase
     protected override void Awake()
     {
         contentScale = Rect.Scale;
+        texts = new(textTemplate.Object, tempContent.Object);
         suspectBtn.AddListener(SuspectBtnClick);
         logBtn.AddListener(LogBtnClick);
         logCloseBtn.AddListener(CloseBtnClick);
@@ -185,23 +185,14 @@ public sealed class MonologCtrl : MonoCtrlBase
 
     private TextBlend SpawnText(string value)
     {
-        textPool ??= new ObjPool<TextBlend>(textTemplate.Object);
-        var text = textPool.PopOne();
-        text.Object.SetParent(frameCon.Object, keepPlace: false);
+        var text = texts.Add(frameCon.Object);
         text.Rect.Scale = contentScale;
         text.text = value;
-        texts.Add(text);
         return text;
     }
 
     private void ClearPool()
     {
-        foreach (var text in texts)
-        {
-            text.Object.SetParent(tempContent.Object, keepPlace: false);
-            textPool!.PushOne(text);
-        }
-
         texts.Clear();
         monologObjs.ForEach(picture => picture.Object.Destroy());
         monologObjs.Clear();
