@@ -16,7 +16,10 @@ public sealed class MessageAnalyzer : DiagnosticAnalyzer
     private static readonly DiagnosticDescriptor Wrong = new(
         "BK0001", "A message carries what its receiver takes", "{0} takes ({1}): {2}", "Messages", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [Wrong];
+    private static readonly DiagnosticDescriptor Lost = new(
+        "BK0002", "A message reaches somebody", "{0}", "Messages", DiagnosticSeverity.Error, isEnabledByDefault: true);
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [Wrong, Lost];
 
     public override void Initialize(AnalysisContext context)
     {
@@ -64,11 +67,29 @@ public sealed class MessageAnalyzer : DiagnosticAnalyzer
     {
         var sent = ((IInvocationOperation)context.Operation).Arguments;
         if (sent.Length < 2 || sent[sent.Length - 1] is not { Parameter.IsParams: true } last) return;
+        if (Loss(context, sent, answers) is { } loss)
+        {
+            context.ReportDiagnostic(Diagnostic.Create(Lost, context.Operation.Syntax.GetLocation(), loss));
+            return;
+        }
+
         var (receiver, answer) = Receiver(Plain(sent[sent.Length - 2].Value), answers, panels);
         if (answer is null) return;
         if (Complaint(context, last, answer.Parameters) is not { } complaint) return;
         var carried = string.Join(", ", answer.Parameters.Select(item => $"{item.Type.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat)} {item.Name}"));
         context.ReportDiagnostic(Diagnostic.Create(Wrong, context.Operation.Syntax.GetLocation(), receiver, carried, complaint));
+    }
+
+    /// <summary>Why a message to a panel goes nowhere. Its id is called like the panel.</summary>
+    private static string? Loss(OperationAnalysisContext context, ImmutableArray<IArgumentOperation> sent, Dictionary<(ITypeSymbol, object), IMethodSymbol> answers)
+    {
+        var id = sent[sent.Length - 2];
+        if (id.Parameter?.Type.SpecialType != SpecialType.System_Enum || Plain(id.Value) is not IFieldReferenceOperation { Field: { HasConstantValue: true } field }) return null;
+        var type = field.ContainingType;
+        if (!SymbolEqualityComparer.Default.Equals(type.ContainingAssembly, context.Compilation.Assembly)) return null;
+        if (sent.Length > 2 && sent[sent.Length - 3].Value.ConstantValue is { HasValue: true, Value: string panel } && type.Name != $"{panel}Message")
+            return $"{panel} hears no {type.Name}";
+        return answers.ContainsKey((type, field.ConstantValue!)) ? null : $"Nobody hears {type.Name}.{field.Name}: mark the method that answers it with [Hears({type.Name}.{field.Name})]";
     }
 
     private static (string Name, IMethodSymbol? Answer) Receiver(

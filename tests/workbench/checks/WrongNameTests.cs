@@ -21,8 +21,13 @@ public sealed class WrongNameTests
         using BrassKey.Game.Frame.Bases;
         using BrassKey.Game.Frame.Panels;
 
+        public enum CellarPanelMessage { Lit = 1, Flooded = 2 }
+
         public sealed class CellarPanel : UIPanelBase
         {
+            [Hears(CellarPanelMessage.Lit)]
+            private void Light(int lamps) => base.Show();
+
             [Shown]
             public void Show(int steps, string? lamp = null) => base.Show();
 
@@ -35,7 +40,11 @@ public sealed class WrongNameTests
     [InlineData("ShowPanel(\"CellarPanel\")", "CellarPanel takes (int steps, string? lamp): steps is missing")]
     [InlineData("ShowPanel(\"CellarPanel\", \"12\")", "CellarPanel takes (int steps, string? lamp): steps can't be a String")]
     [InlineData("EnqueuePanelPop(\"CellarPanel\", 12, dark, true)", "CellarPanel takes (int steps, string? lamp): 3 values are too many")]
-    public async Task The_build_holds_who_shows_a_panel_to_what_it_takes(string call, string? complaint)
+    [InlineData("Notification(\"CellarPanel\", CellarPanelMessage.Lit, 3)", null)]
+    [InlineData("Notification(\"CellarPanel\", CellarPanelMessage.Lit, dark)", "CellarPanelMessage.Lit takes (int lamps): lamps can't be a String")]
+    [InlineData("Notification(\"CellarPanel\", CellarPanelMessage.Flooded)", "Nobody hears CellarPanelMessage.Flooded: mark the method that answers it with [Hears(CellarPanelMessage.Flooded)]")]
+    [InlineData("Notification(\"AtticPanel\", CellarPanelMessage.Lit, 3)", "AtticPanel hears no CellarPanelMessage")]
+    public async Task The_build_holds_who_calls_a_panel_to_what_it_takes(string call, string? complaint)
     {
         var program = CSharpCompilation.Create(
             "Cellar",

@@ -52,10 +52,7 @@ public sealed partial class DecodeTriggerAdapter
         Send(DecodeCommand.TipMark, key);
     }
 
-    public void RemoveTipMark(string key)
-    {
-        if (record?.TipMarks.Remove(key) == true) Send(DecodeCommand.TipMarkRemove, key);
-    }
+    public void RemoveTipMark(string key) => record?.TipMarks.Remove(key);
 
     public void TipMarkStep(string tipID, int step)
     {

@@ -28,7 +28,6 @@ public enum DecodeCommand
     DramaCtrlMask = 17,
     OperateReset = 18,
     TipMark = 19,
-    TipMarkRemove = 20,
     TipMarkStep = 21,
     ShowCtrlContent = 22,
     UnlockMap = 23,
