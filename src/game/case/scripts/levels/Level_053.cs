@@ -29,7 +29,6 @@ public sealed class Level_053 : CaseScript, IActionEvent<object[]>, IActionEvent
     private VoTrigger? t1;
     private Image[] t1PwdList = [];
     private VoTrigger[] t1MimaList = [];
-    private SceneObject? t1Yizi;
     private SceneObject? t1MimaBoard;
     private SceneObject? pidaiClose;
     private SceneObject? pidaiOpen;
@@ -92,7 +91,7 @@ public sealed class Level_053 : CaseScript, IActionEvent<object[]>, IActionEvent
         VoTrigger solved,
         VoTrigger? mistaken)
     {
-        (t1, t1PwdList, t1MimaList, t1Yizi, t1MimaBoard) = (board, slots, buttons, chair, picture);
+        (t1, t1PwdList, t1MimaList, t1MimaBoard) = (board, slots, buttons, picture);
         (pidaiClose, pidaiOpen, t1CompleteCb, wrongEntry) = (strapsClosed, strapsOpen, solved, mistaken);
         if (board.stateValue != 0)
         {
