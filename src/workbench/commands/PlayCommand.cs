@@ -25,6 +25,7 @@ public sealed class PlayCommand : ICommand
         var pictures = arguments.Option("shots") ?? "out";
         SystemLanguageExtend? language = arguments.Option("lang") is { } wanted ? SystemLanguageExtend.CreateFrom(wanted, throwErrorName: true) : null;
         using var player = new Player(data.Path, pictures, arguments.Has("window"), language);
+        using var watch = new StallWatch(player).Start();
         try
         {
             if (path == "-")

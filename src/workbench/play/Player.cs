@@ -58,23 +58,30 @@ public sealed partial class Player : IDisposable
     /// <summary>The game, started at the first step that needs it.</summary>
     public bool IsRunning => running is not null;
 
+    /// <summary>The step of a file that is being played, as failures name it.</summary>
+    public string? Step { get; private set; }
+
     public DrivenHost Host => running ??= Start(BrassKeyGame.Setup(dataFolder) with { Content = content });
 
     /// <exception cref="PlayFailure">A step failed; the message names it.</exception>
     public void Run(PlayFile file)
     {
         playFolder = Path.GetDirectoryName(Path.GetFullPath(file.Path))!;
+        var outer = Step;
         for (var i = 0; i < file.Steps.Count; i++)
         {
+            var step = Step = $"{file.Name}, step {i + 1} {file.Steps[i].GetRawText()}";
             try
             {
                 Run(file.Steps[i]);
             }
             catch (PlayFailure failure)
             {
-                throw new PlayFailure($"{file.Name}, step {i + 1} {file.Steps[i].GetRawText()}: {failure.Message}");
+                throw new PlayFailure($"{step}: {failure.Message}");
             }
         }
+
+        Step = outer;
     }
 
     /// <exception cref="PlayFailure">It failed, or the game complained.</exception>
