@@ -7,7 +7,7 @@ public sealed partial class UIPanelManager
     private readonly Queue<RewardPopData> rewardPopQueue = [];
 
     /// <summary>Opens a popup that nobody asked for as soon as the player has time for it.</summary>
-    /// <param name="panelName">One of <see cref="UICommon.POPWINDOWS"/>.</param>
+    /// <param name="panelName">The popup. Those of <see cref="UICommon.POPWINDOWS"/> come before all others.</param>
     /// <param name="objs">What it is shown with.</param>
     public void EnqueuePanelPop(string panelName, params object?[] objs)
     {
@@ -25,7 +25,7 @@ public sealed partial class UIPanelManager
 
     private void ShowFirstPop()
     {
-        var first = UICommon.POPWINDOWS.First(IsWaiting);
+        var first = UICommon.POPWINDOWS.FirstOrDefault(IsWaiting) ?? panelPopQueue[0].PanelName;
         var next = panelPopQueue.Find(popup => popup.PanelName == first);
         panelPopQueue.Remove(next);
         ShowPanel(next.PanelName, next.objs);
