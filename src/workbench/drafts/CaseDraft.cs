@@ -296,7 +296,10 @@ public sealed class CaseDraft
     private void WriteView(DrawnPart view)
     {
         var back = view.Inside.FirstOrDefault(part => !part.IsPlace);
-        scene.Append($"{{\"name\": \"{view.View}View\", ").Append(back is null ? string.Empty : $"\"image\": \"#{back.Id}\", ").Append($"\"view\": \"{view.View}\", \"children\": [\n");
+        scene.Append($"{{\"name\": \"{view.View}View\", ").Append(back is null ? string.Empty : $"\"image\": \"#{back.Id}\", ").Append($"\"view\": \"{view.View}\", ");
+        // Until there is a riddle, a hint has done its part with the first look.
+        if (opened.Exists(way => way.View == view.View)) scene.Append($"\"on\": {{\"opened\": {{\"solved\": \"{view.View}\"}}}}, ");
+        scene.Append("\"children\": [\n");
         WriteAll(view.Inside.Where(part => part != back && (!part.IsPlace || part.Id.StartsWith("text_", StringComparison.Ordinal))).ToList(), "      ", part =>
         {
             if (part.IsPlace) WriteWords(part);

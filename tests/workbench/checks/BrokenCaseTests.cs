@@ -49,7 +49,8 @@ public sealed class BrokenCaseTests : IDisposable
 
         // A case that was only begun has no mistakes yet.
         var drawing = Path.Combine(content.Root, "cases", "058");
-        WriteCase("begun", new CaseDraft("058", drawing, key => content.Matching(key).Count > 0).Scene, Path.Combine(drawing, "CtrlPanel.svg"));
+        var begun = new CaseDraft("058", drawing, key => content.Matching(key).Count > 0);
+        WriteCase("begun", begun.Scene, Path.Combine(drawing, "CtrlPanel.svg"), begun.Hints);
 
         host = new HeadlessHost(BrassKeyGame.Setup(Path.Combine(folder, "data")) with
         {
@@ -92,13 +93,14 @@ public sealed class BrokenCaseTests : IDisposable
         Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_TARGET_DETAIL_PANEL));
     }
 
-    private void WriteCase(string key, string scene, string drawing)
+    private void WriteCase(string key, string scene, string drawing, string hints = "{}")
     {
         var written = Directory.CreateDirectory(Path.Combine(folder, key)).FullName;
         File.WriteAllText(Path.Combine(written, "CtrlPanel.json"), scene);
+        File.WriteAllText(Path.Combine(written, "TipAsset.json"), hints);
         File.Copy(drawing, Path.Combine(written, "CtrlPanel.svg"));
         File.WriteAllText(Path.Combine(written, "assets.json"), $$"""
-            {"assets": [{"key": "{{key}}/CtrlPanel", "file": "CtrlPanel.json"}, {"key": "{{key}}/CtrlPanel", "file": "CtrlPanel.svg"}]}
+            {"assets": [{"key": "{{key}}/CtrlPanel", "file": "CtrlPanel.json"}, {"key": "{{key}}/CtrlPanel", "file": "CtrlPanel.svg"}, {"key": "{{key}}/TipAsset.asset", "file": "TipAsset.json"}]}
             """);
     }
 }
