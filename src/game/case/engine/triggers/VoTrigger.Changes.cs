@@ -6,6 +6,10 @@ namespace BrassKey.Game.Case.Engine.Triggers;
 
 public sealed partial class VoTrigger
 {
+    /// <summary>So often may a thing be hidden and shown anew by what comes of its showing. A scene in which that never ends would end the game.</summary>
+    private const int MostShows = 10;
+
+    private int showing;
     private bool hiding;
 
     public RectTransform RectTransform => Rect;
@@ -22,7 +26,21 @@ public sealed partial class VoTrigger
     {
         if (Object.Active || ((clueItem || packItem) && found)) return;
         Object.Active = true;
-        FireFirst(ActionType.Show, FireRule.NotFailed);
+        if (showing == MostShows)
+        {
+            Log.Error($"\"{Object.FullName}\" is hidden and shown again without end by what comes of its showing.");
+            return;
+        }
+
+        showing++;
+        try
+        {
+            FireFirst(ActionType.Show, FireRule.NotFailed);
+        }
+        finally
+        {
+            showing--;
+        }
     }
 
     public void HideItem()

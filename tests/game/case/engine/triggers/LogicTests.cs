@@ -109,6 +109,20 @@ public sealed class LogicTests
     }
 
     [Fact]
+    public void Things_that_show_each_other_for_ever_are_named()
+    {
+        static string Swapping(string name, string other) => Thing(name, $$"""
+            "loopLogic": true, "clauses": [{"events": [{"actionType": "Show", "results": [
+              {"resultType": "ChangeSprite", "hideItems": ["{{other}}"]}, {"resultType": "ChangeSprite", "showItems": ["{{other}}"]}]}]}]
+            """, ", \"active\": false");
+        using var scene = new TriggerScene(Swapping("sun", "moon"), Swapping("moon", "sun"));
+
+        scene["sun"].ShowItem();
+
+        Assert.Contains("sun", Assert.Single(scene.Log, entry => entry.IsFailure).Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void An_item_is_taken_once_and_then_answers_clicks()
     {
         using var scene = new TriggerScene(Thing("key", $"\"packItem\": true, \"clauses\": [{Clause("GoalItemFound", "a")}, {Clause("Click", "b")}]"));
