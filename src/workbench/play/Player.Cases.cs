@@ -76,7 +76,7 @@ public sealed partial class Player
         while (Talk() is { IsOver: false } talk)
         {
             Host.Advance(2);
-            tight.UnionWith(TightTexts.On(Host.Stage));
+            LookAtTexts();
             Host.Tap(talk.Rect.WorldPosition);
         }
     }

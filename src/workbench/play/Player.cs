@@ -91,7 +91,7 @@ public sealed partial class Player : IDisposable
         try
         {
             Do(step);
-            if (running is not null) tight.UnionWith(TightTexts.On(running.Stage));
+            LookAtTexts();
         }
         catch (PlayFailure failure) when (errors.Count > 0)
         {
@@ -130,6 +130,12 @@ public sealed partial class Player : IDisposable
         setup = setup with { LogSink = Note };
         if (language is { } spoken) Speak(spoken);
         return inWindow ? new DrivenWindow(setup) : new HeadlessHost(setup, start: start);
+    }
+
+    /// <summary>Only where somebody looks at pictures: to lay out texts that nobody draws takes time.</summary>
+    private void LookAtTexts()
+    {
+        if (pictureFolder is not null && running is not null) tight.UnionWith(TightTexts.On(running.Stage));
     }
 
     private void Speak(SystemLanguageExtend spoken)
