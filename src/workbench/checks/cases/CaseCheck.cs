@@ -239,8 +239,12 @@ public static class CaseCheck
             .ToHashSet();
         return from trigger in scene.Triggers
                from result in CaseScene.Results(trigger)
-               where result.dialogAsset is { waits: not { sceneTrigger: true } } talk && awaited.Contains(talk.key)
-               select scene.Complain(trigger, $"begins the conversation \"{result.dialogAsset!.key}\", without whose end the case doesn't go on: name with \"waits\" to whom she can \"walk\" to hear it again.");
+               let talk = result.dialogAsset
+               where talk is not null && awaited.Contains(talk.key)
+               let advice = talk.waits is not { sceneTrigger: true } ? "name with \"waits\" to whom she can \"walk\" to hear it again"
+                   : !trigger.loopLogic ? "say \"on\" in place of \"once\", or nobody hears it after a break" : null
+               where advice is not null
+               select scene.Complain(trigger, $"begins the conversation \"{talk.key}\", without whose end the case doesn't go on: {advice}.");
     }
 
     /// <summary>A murder case ends with the accusation.</summary>
