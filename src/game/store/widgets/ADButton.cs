@@ -24,6 +24,9 @@ public sealed class ADButton : MonoBase
     private string? adStr2;
     private bool play;
 
+    /// <summary>It says that there is a film.</summary>
+    private bool saysFilm;
+
     [Authored] public ButtonPro thisBtn { get; set; } = null!;
     [Authored] public TextBlend? adText { get; set; }
     [Authored] public Image adImg { get; set; } = null!;
@@ -67,6 +70,7 @@ public sealed class ADButton : MonoBase
         if (string.IsNullOrEmpty(key_str1)) return;
         adStr1 = wKey ? I18n.GetText(key_str1) : key_str1;
         adStr2 = wKey && key_str2 is not null ? I18n.GetText(key_str2) : key_str2;
+        ShowLabel(saysFilm);
     }
 
     public override void OnHide() => SDKManager.RemoveIncentiveListener(UpdateBtn);
@@ -77,7 +81,7 @@ public sealed class ADButton : MonoBase
         thisBtn.Interactable = value;
         if (value) return;
         Effect(false);
-        ShowLabel(adStr1);
+        ShowLabel(film: true);
         OnHide();
     }
 
@@ -99,7 +103,7 @@ public sealed class ADButton : MonoBase
     {
         play = value;
         Paint(value ? Rgba.White : grayCol);
-        ShowLabel(value ? adStr1 : adStr2);
+        ShowLabel(value);
         ShowGradient(value);
     }
 
@@ -111,9 +115,10 @@ public sealed class ADButton : MonoBase
         adText.Color = plate == Rgba.White ? letters.Value : OffLetters;
     }
 
-    private void ShowLabel(string? text)
+    private void ShowLabel(bool film)
     {
-        if (adText is not null && !string.IsNullOrEmpty(key_str1)) adText.text = text;
+        saysFilm = film;
+        if (adText is not null && !string.IsNullOrEmpty(key_str1)) adText.text = film ? adStr1 : adStr2;
     }
 
     private void ShowGradient(bool value)

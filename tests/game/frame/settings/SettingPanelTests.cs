@@ -4,6 +4,7 @@ using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Saves;
 using BrassKey.Game.Frame.Settings;
+using BrassKey.Game.Store.Rewards;
 
 namespace BrassKey.Game.Tests.Frame.Settings;
 
@@ -34,6 +35,7 @@ public sealed class SettingPanelTests : IDisposable
     public void Chosen_language_shows_at_once_everywhere_and_after_a_restart()
     {
         Choose(SystemLanguageExtend.English);
+        var film = game.Show<MultiRewardPanel>(UICommon.MULTI_REWARD_PANEL, 100, 0, "021").ADButton;
         var settings = game.Show<SettingPanel>(UICommon.SETTING_PANEL);
         Assert.Equal("Settings", settings.guideText.text);
         var iconSide = settings.musicText.Rect.WorldPosition.X - settings.musicImg.Rect.WorldPosition.X;
@@ -44,7 +46,7 @@ public sealed class SettingPanelTests : IDisposable
         Assert.Equal("English", Chosen());
         game.Tap(rows.Single(row => row.nameText.text == "العربية"));
         Assert.Equal("العربية", Chosen());
-        Assert.Equal("الإعدادات", settings.guideText.text);
+        Assert.Equal(("الإعدادات", I18n.GetText("Main_button_2reward")), (settings.guideText.text, film.adText!.text));
         Assert.Equal(-iconSide, settings.musicText.Rect.WorldPosition.X - settings.musicImg.Rect.WorldPosition.X, 1f);
         Assert.All(rows, row => Assert.Equal(row.nameText.text is "العربية" or "עברית", row.nameText.RTL()));
 
