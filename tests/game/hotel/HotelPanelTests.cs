@@ -10,6 +10,7 @@ using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Game.Hotel.View;
+using BrassKey.Game.Hotel.View.Bubbles;
 using BrassKey.Game.Hotel.View.Furnish;
 using BrassKey.Game.Hotel.View.Guests;
 using BrassKey.Game.Hotel.View.Improve;
@@ -121,6 +122,20 @@ public sealed class HotelPanelTests : RealGame
         Host.Drag(new(540, 1100), new(540, 1400), 0.3);
         Host.Advance(0.6);
         Assert.Equal((HotelMode.normal, false), (hotel.Modes.CurMode, Panels.CheckPanelShow(UICommon.HOTEL_SERVICE_PANEL)));
+    }
+
+    [Fact]
+    public void Two_fingers_that_collect_coins_leave_the_house_free_to_scroll()
+    {
+        var room = hotel.Floors.Rooms[0];
+        var paid = HotelManagers.I.HotelDataManager.GetRoomPurse(room.ID).Put(new BigNum(60), 0);
+        HotelManagers.I.HotelLogicManager.GetRoomDisplay(room.ID)!.BurstProfit(paid, room.Rect);
+        Host.Advance(1.5);
+        var bubbles = room.Object.AllBelow<CoinOption>().Select(bubble => bubble.cellRect.WorldPosition).ToArray();
+        for (var finger = 0; finger < 2; finger++) Host.Press(bubbles[finger], finger);
+        Assert.False(hotel.Scroll.Vertical);
+        for (var finger = 0; finger < 2; finger++) Host.Lift(bubbles[finger], finger);
+        Assert.True(hotel.Scroll.Vertical);
     }
 
     [Theory]

@@ -3,22 +3,22 @@ namespace BrassKey.Game.Hotel.View.Screen;
 /// <summary>Tells what a finger on the house means, by what it touched first.</summary>
 public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
 {
-    /// <summary>The finger collects bubbles instead of scrolling.</summary>
-    private bool selecting;
+    /// <summary>The fingers that collect bubbles. Until all of them are lifted the house stays where it is.</summary>
+    private readonly HashSet<PointerEvent> collecting = [];
     private bool couldScroll;
 
     public void OnPointerDown(PointerEvent pointer)
     {
         Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.CloseStarDetail);
         if (!Collect(pointer.Pressed)) return;
-        (selecting, couldScroll) = (true, Hotel.Scroll.Vertical);
+        if (collecting.Count == 0) couldScroll = Hotel.Scroll.Vertical;
+        collecting.Add(pointer);
         Hotel.Scroll.Allow(false);
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (selecting) Hotel.Scroll.Allow(couldScroll);
-        selecting = false;
+        if (collecting.Remove(pointer) && collecting.Count == 0) Hotel.Scroll.Allow(couldScroll);
     }
 
     public void OnBeginDrag(PointerEvent pointer)
@@ -28,7 +28,7 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
     /// <summary>One stroke takes every bubble that it crosses. Who looks around has finished with what the open panel is about.</summary>
     public void OnDrag(PointerEvent pointer)
     {
-        if (selecting)
+        if (collecting.Contains(pointer))
         {
             Collect(pointer.Hovered);
             return;
