@@ -138,6 +138,21 @@ public sealed class HotelPanelTests : RealGame
         Assert.True(hotel.Scroll.Vertical);
     }
 
+    [Fact]
+    public void Who_closed_the_game_after_the_gift_is_shown_how_to_decorate_when_she_begins()
+    {
+        TutorialManager.TutorialData.hotel_display2 = false;
+        HotelManagers.I.HotelDataManager.FurnitureUnlock(TutorialManager.TUT_FURNITURE_ID);
+        Tap(Find<MainPanel>().displayBtn);
+        Host.Advance(0.6);
+        Assert.True(Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+        Tap(hotel.Floors.Rooms[0].GetFurniture(FurnitureType.bed)!.HighLight!);
+        Host.Advance(0.6);
+        Tap(Find<HotelDisplayPanel>().Object.AllBelow<FurnitureDisplayOption>().Single(option => option.Look.ID == TutorialManager.TUT_FURNITURE_ID));
+        Panels.HidePanel(UICommon.HOTEL_DISPLAY_PANEL);
+        Assert.Equal((false, true), (Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL), hotel.Scroll.Vertical));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
