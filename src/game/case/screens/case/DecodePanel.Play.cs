@@ -189,6 +189,8 @@ public sealed partial class DecodePanel
         if (!ListData.completed) LevelManager.Instance.LevelCompleted(ListData, true);
         LevelManager.Instance.NextLevelWaitUnlock(ListData);
         SaveProgress();
+        // Whoever comes back right before the end wins while the clock is still being announced.
+        Panels.HidePanel(UICommon.TIME_LIMIT_PANEL, force: true);
         Panels.ShowPanel(UICommon.WIN_PANEL, curLevelCommand);
     }
 }
