@@ -68,8 +68,17 @@ public sealed partial class UIPanelManager : Manager
     /// <exception cref="NotImplementedException">There is no such panel.</exception>
     public UIPanelBase ShowPanel(string panelName, params object?[] data)
     {
-        if (panelName is UICommon.DECODE_PANEL or UICommon.MAIN_PANEL) panelStack.Clear();
-        panelStack.Add(panelName);
+        if (panelName is UICommon.DECODE_PANEL or UICommon.MAIN_PANEL)
+        {
+            // A popup that stays up over the new screen still comes before it.
+            panelStack.RemoveAll(open => !IsPopupUp(open));
+            panelStack.Insert(0, panelName);
+        }
+        else
+        {
+            panelStack.Add(panelName);
+        }
+
         if (!panelPair.TryGetValue(panelName, out var panel))
         {
             panel = MakePanel(panelName);

@@ -1,3 +1,4 @@
+using BrassKey.Game.Frame.Main;
 using BrassKey.Game.Frame.Panels;
 
 namespace BrassKey.Game.Tests.Frame.Panels;
@@ -19,6 +20,16 @@ public sealed class UIPanelManagerTests : IDisposable
         Panels.HidePanel(UICommon.COMIC_PANEL);
         game.Host.Back();
         Assert.False(Panels.CheckPanelShow(UICommon.SETTING_PANEL));
+    }
+
+    /// <summary>Who lacks the energy for the next case goes back to the list with the offer of some.</summary>
+    [Fact]
+    public void The_back_key_closes_a_popup_before_the_screen_that_came_behind_it()
+    {
+        Panels.ShowPanel(UICommon.AP_GUIDE_PANEL);
+        Panels.ShowPanel(UICommon.MAIN_PANEL, MainSubPanel.store);
+        game.Host.Back();
+        Assert.Equal((false, false), (Panels.CheckPanelShow(UICommon.AP_GUIDE_PANEL), Panels.CheckPanelShow(UICommon.EXIT_PANEL)));
     }
 
     [Fact]
