@@ -43,9 +43,8 @@ public abstract class FrozenCasePanel : PopupPanel
     {
         if (levelData is null) return;
         ADButton.OnUpdate();
-        if (levelData.status != LevelStatus.freeze) return;
-        if (levelData.FreezeLeft().TotalSeconds > 0) ShowTime();
-        else Thawed();
+        if (levelData.status == LevelStatus.freeze && levelData.FreezeLeft() <= TimeSpan.Zero) Thawed();
+        ShowTime();
     }
 
     public override bool Escape()
@@ -72,8 +71,7 @@ public abstract class FrozenCasePanel : PopupPanel
         SDKManager.OnEvent_Adjust(ServiceSettings.Current.Token(Attribution));
     });
 
-    private void ShowTime()
-    {
-        if (levelData is { status: LevelStatus.freeze }) timmerText.Text = Utils.ToStringFormat(levelData.FreezeLeft(), Common.DT_FORMAT_MINUTE);
-    }
+    /// <summary>The list may have opened the case behind the popup, after a night in which the computer slept.</summary>
+    private void ShowTime() =>
+        timmerText.Text = Utils.ToStringFormat(levelData is { status: LevelStatus.freeze } ? levelData.FreezeLeft() : TimeSpan.Zero, Common.DT_FORMAT_MINUTE);
 }
