@@ -104,8 +104,9 @@ public sealed partial class DecodePanel : UIPanelBase
     public override void OnUpdate()
     {
         if (pause) return;
-        if (SceneStatus == SceneStatus.drama) DramaCtrl?.OnUpdate();
-        else DecodeCtrl?.OnUpdate();
+        if (SceneStatus == SceneStatus.decode) DecodeCtrl?.OnUpdate();
+        // It is shown once, and must not end behind the player's pause.
+        else if (!Panels.IsPopupOpen) DramaCtrl?.OnUpdate();
         if (Config.timeLimit && !IsClockHeld) LevelManager.Instance.OnUpdate();
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using BrassKey.Game.Case.Scripts.Comics;
+using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Tests.Case.Screens.Case;
 
 namespace BrassKey.Game.Tests.Case.Scripts.Comics;
@@ -38,6 +39,17 @@ public sealed class DramaCtrlTests : IDisposable
         Assert.True(DeskIsOpen);
 
         game.CloseGameAndReturn();
+        Assert.False(IsOn);
+    }
+
+    [Fact]
+    public void A_film_waits_for_a_player_who_pauses()
+    {
+        RealGame.Panels.ShowPanel(UICommon.DECODE_PAUSE_PANEL);
+        game.Host.Advance(20);
+        Assert.True(IsOn);
+        RealGame.Panels.HidePanel(UICommon.DECODE_PAUSE_PANEL);
+        game.Host.Advance(6);
         Assert.False(IsOn);
     }
 
