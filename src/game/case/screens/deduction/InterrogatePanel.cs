@@ -103,7 +103,7 @@ public sealed partial class InterrogatePanel : UIPanelBase
     public override bool Escape()
     {
         // A solved case can't be paused, only left.
-        if (solved) Leave();
+        if (solved) GoOn(Leave);
         else Pause();
         return true;
     }

@@ -47,6 +47,17 @@ public sealed class InterrogatePanelTests : IDisposable
         Assert.Equal((left, status, true), (PropertyManager.UserGetAP(), MurderGame.Data.status, UIPanelManager._Instance.CheckPanelShow(next)));
     }
 
+    [Fact]
+    public void Whoever_leaves_before_the_story_is_told_is_paid_first()
+    {
+        var panel = game.Accuse();
+        game.Tap(Figure(panel, "ovando"));
+        game.Tap(panel.okBtn);
+        game.Game.Host.Back();
+        game.Game.Host.Step();
+        Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.MULTI_REWARD_PANEL));
+    }
+
     private static SuspectItem Figure(InterrogatePanel panel, string name) =>
         panel.figureLine.Object.AllBelow<SuspectItem>().Single(figure => figure.Data.key == name);
 
