@@ -146,7 +146,6 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
         slots.Clear();
         resultTags.Clear();
         clueDetail.Hide();
-        if (!dragged.Gone()) Park(dragged);
         dragged = null;
         gapMark.SetParent(tempTran, keepPlace: false);
     }
