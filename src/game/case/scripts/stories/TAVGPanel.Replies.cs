@@ -58,7 +58,7 @@ public sealed partial class TAVGPanel
         {
             Panels.HidePanel(UICommon.TAVG_SKIP_PANEL);
             // It would lie over a pause and let nobody end that.
-            while (Panels.HasPopup) yield return Wait.Frame;
+            while (Panels.IsPopupOpen) yield return Wait.Frame;
             ShowTutorial(lesson);
         }
 

@@ -53,14 +53,11 @@ public sealed partial class TAVGPanel
             yield break;
         }
 
-        End(curNode);
-    }
-
-    private void End(TAVGNode end)
-    {
-        if (end.roleID == TAVGCommon.SUCCESS_CODE) Complete();
+        if (curNode.roleID == TAVGCommon.SUCCESS_CODE) Complete();
         else Fail();
-        if (!Panels.CheckPanelShow(UICommon.WIN_PANEL)) Panels.ShowPanel(UICommon.TAVG_FINISH_PANEL, end, roleSp);
+        // It would lie over a pause or a large picture, and leave them behind it.
+        while (Panels.IsPopupOpen) yield return Wait.Frame;
+        Panels.ShowPanel(UICommon.TAVG_FINISH_PANEL, curNode, roleSp);
     }
 
     private IEnumerable<Wait> ShowDialog(TAVGNode node)

@@ -72,11 +72,30 @@ public sealed class TAVGPanelTests
         TutorialManager.TutorialData.tavg_normal_option = false;
         game.Host.Advance(4);
         RealGame.Panels.ShowPanel(UICommon.DECODE_PAUSE_PANEL);
+        // What comes after the story doesn't hold it up.
+        RealGame.Panels.EnqueuePanelPop(UICommon.OFFLINE_PANEL);
         game.Host.Advance(4);
         Assert.False(IsUp(UICommon.TUTORIAL_PANEL));
         RealGame.Panels.HidePanel(UICommon.DECODE_PAUSE_PANEL);
         game.Host.Advance(0.1);
         Assert.True(IsUp(UICommon.TUTORIAL_PANEL));
+    }
+
+    [Fact]
+    public void The_result_is_told_once_the_pause_is_over()
+    {
+        using var game = new ChatGame("""
+            {
+              "protagonist": 0, "headPair": {"1": "porter"}, "namePair": {"0": "Name_zita", "1": "Name_porter"},
+              "nodes": [{"ID": 1, "roleID": 1, "contents": "Chat_1", "nextID": [-1]}, {"ID": -1, "roleID": 1, "contents": "Chat_3"}]
+            }
+            """);
+        RealGame.Panels.ShowPanel(UICommon.DECODE_PAUSE_PANEL);
+        game.Host.Advance(6);
+        Assert.False(IsUp(UICommon.TAVG_FINISH_PANEL));
+        RealGame.Panels.HidePanel(UICommon.DECODE_PAUSE_PANEL);
+        game.Host.Advance(0.1);
+        Assert.True(IsUp(UICommon.TAVG_FINISH_PANEL));
     }
 
     private static bool IsUp(string panel) => RealGame.Panels.CheckPanelShow(panel);
