@@ -6,7 +6,9 @@ using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.Guests;
 using BrassKey.Game.Hotel.Sim.Plant;
 using BrassKey.Game.Hotel.Sim.State;
+using BrassKey.Game.Hotel.View;
 using BrassKey.Game.Hotel.View.Rooms;
+using BrassKey.Game.Hotel.View.Screen;
 
 namespace BrassKey.Game.Tests.Hotel;
 
@@ -36,6 +38,15 @@ public sealed class BathTests : RealGame
         }
     }
 
+    [Fact]
+    public void The_back_key_ends_serving_by_hand_before_it_asks_about_leaving()
+    {
+        SendGuest(ABType_plant.A);
+        Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.FocusSeat, Spa.ID, 0);
+        Host.Back();
+        Assert.Equal((HotelMode.normal, false), (Find<HotelPanel>().Modes.CurMode, Panels.CheckPanelShow(UICommon.EXIT_PANEL)));
+    }
+
     /// <summary>Closes the game while a guest is on the way to the spa, and waits for his wish.</summary>
     private void SendGuest(ABType_plant variant)
     {
@@ -54,7 +65,7 @@ public sealed class BathTests : RealGame
         Host.Step(2);
         ABTestManager.ABType_Plant = variant;
         var shown = TutorialManager.TutorialData;
-        shown.hotel_enter = shown.hotel_unlockRoom = shown.hotel_unlockFurniture = shown.hotel_offline = true;
+        shown.hotel_enter = shown.hotel_unlockRoom = shown.hotel_unlockFurniture = shown.hotel_offline = shown.hotel_waiter = true;
         Panels.ShowPanel(UICommon.MAIN_PANEL, MainSubPanel.hotel);
         Host.Advance(1.5);
     }

@@ -147,9 +147,9 @@ public sealed partial class MainPanel : UIPanelBase
 
     public override bool Escape()
     {
-        // Who decorates goes back to the house first.
-        if (displayCloseBtn.Object.ActiveInTree && !Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL)) DisplayCloseBtnClick();
-        else Panels.ShowPanel(UICommon.EXIT_PANEL);
+        // Who decorates, or serves at a machine, goes back to the house first.
+        var goesBack = !Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL) && Panels.NotificationFunc(UICommon.HOTEL_PANEL, HotelPanelMessage.EndMode) is true;
+        if (!goesBack) Panels.ShowPanel(UICommon.EXIT_PANEL);
         return true;
     }
 

@@ -70,7 +70,7 @@ public enum HotelPanelMessage
     /// <summary>Stars burst from somebody with an offer: [RoomPurse, what flies from it, EventAvatar].</summary>
     BurstStars = 26,
 
-    /// <summary>Ends decorating, serving and all else.</summary>
+    /// <summary>Ends decorating, serving and all else. Answers whether there was anything to end.</summary>
     EndMode = 27,
 
     /// <summary>The hotel was announced: the player may be led to its first room.</summary>

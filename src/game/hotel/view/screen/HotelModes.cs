@@ -65,8 +65,14 @@ public sealed class HotelModes : HotelPart
     [Hears(HotelPanelMessage.EndPlant)]
     private void EndPlant() => End(HotelMode.plant);
 
+    /// <returns>Whether there was anything to end.</returns>
     [Hears(HotelPanelMessage.EndMode)]
-    private void EndMode() => ChangeMode(HotelMode.normal);
+    private bool EndMode()
+    {
+        var ends = CurMode != HotelMode.normal;
+        ChangeMode(HotelMode.normal);
+        return ends;
+    }
 
     private void End(HotelMode mode)
     {
