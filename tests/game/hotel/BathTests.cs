@@ -7,6 +7,7 @@ using BrassKey.Game.Hotel.Sim.Guests;
 using BrassKey.Game.Hotel.Sim.Plant;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.View;
+using BrassKey.Game.Hotel.View.Baths;
 using BrassKey.Game.Hotel.View.Rooms;
 using BrassKey.Game.Hotel.View.Screen;
 
@@ -45,6 +46,21 @@ public sealed class BathTests : RealGame
         Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.FocusSeat, Spa.ID, 0);
         Host.Back();
         Assert.Equal((HotelMode.normal, false), (Find<HotelPanel>().Modes.CurMode, Panels.CheckPanelShow(UICommon.EXIT_PANEL)));
+    }
+
+    [Fact]
+    public void What_the_staff_has_used_up_while_the_player_served_she_is_told()
+    {
+        SendGuest(ABType_plant.B);
+        var wish = new GuestStay(Spa, Spa.GetRSSDBySeat(0)).Wish!;
+        var store = HotelPlantManager.I.HotelPlantSaveData.GetOperateData(wish.plantType);
+        store.count = 1;
+        Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.FocusSeat, Spa.ID, 0);
+        Host.Advance(0.6);
+        store.count = 0;
+        var machine = Find<FurnitureCtrlReceiver>();
+        for (var tap = 0; tap < HotelCommon.FUNC_OPERATE_COUNT; tap++) Tap(machine);
+        Assert.Equal((false, true), (machine.Object.Active, Panels.CheckPanelShow(UICommon.TIPS_PANEL)));
     }
 
     /// <summary>Closes the game while a guest is on the way to the spa, and waits for his wish.</summary>

@@ -83,7 +83,13 @@ public sealed partial class FunctionRoomDisplay : RoomDisplay
     public override void FuncVisitorDemandClick(int funcIndex) =>
         UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.FocusSeat, ID, funcIndex);
 
-    public override void InvokeAction(int funcIndex, bool newAction, Action<int>? action) => Serve(Seat(funcIndex), false);
+    public override void InvokeAction(int funcIndex, bool newAction, Action<int>? action)
+    {
+        var seat = Seat(funcIndex);
+        // While the player was at it, the staff may have used up what she serves.
+        if (seat.Stay is { State: RoomVisitorState.demand, TimeColdReady: false, Wish: { } wish }) EmptyShelf.Tell(wish);
+        else Serve(seat, false);
+    }
 
     public override void UpdateVisitor()
     {
