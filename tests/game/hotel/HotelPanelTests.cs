@@ -109,19 +109,17 @@ public sealed class HotelPanelTests : RealGame
     }
 
     [Fact]
-    public void The_back_key_closes_the_services_and_a_scroll_does_too()
+    public void The_services_close_for_the_back_key_and_for_a_look_elsewhere()
     {
-        Tell(HotelPanelMessage.OpenServices);
-        Host.Advance(0.6);
-        Host.Back();
-        Host.Advance(0.6);
-        Assert.Equal(HotelMode.normal, hotel.Modes.CurMode);
-
-        Tell(HotelPanelMessage.OpenServices);
-        Host.Advance(0.6);
-        Host.Drag(new(540, 1100), new(540, 1400), 0.3);
-        Host.Advance(0.6);
-        Assert.Equal((HotelMode.normal, false), (hotel.Modes.CurMode, Panels.CheckPanelShow(UICommon.HOTEL_SERVICE_PANEL)));
+        Action[] ways = [Host.Back, () => Host.Drag(new(540, 1100), new(540, 1400), 0.3), () => Tell(HotelPanelMessage.ShowRoom, HotelCommon.PLACE_LOBBY)];
+        foreach (var close in ways)
+        {
+            Tell(HotelPanelMessage.OpenServices);
+            Host.Advance(0.6);
+            close();
+            Host.Advance(0.6);
+            Assert.Equal((HotelMode.normal, false), (hotel.Modes.CurMode, Panels.CheckPanelShow(UICommon.HOTEL_SERVICE_PANEL)));
+        }
     }
 
     [Fact]

@@ -81,6 +81,8 @@ public sealed class HotelFloors : HotelPart
     [Hears(HotelPanelMessage.ShowRoom)]
     private void ShowRoom(int room)
     {
+        // The open shelves would lie over what she is led to.
+        Hotel.Modes.ChangeMode(HotelMode.normal);
         if (room == HotelCommon.PLACE_LOBBY) Hotel.Scroll.ShowLobby(null);
         else if (room == HotelCommon.PLACE_ROOF) Hotel.Scroll.ShowRoof();
         else Hotel.Scroll.SimpleFocusRoom(roomPair[room]);
