@@ -87,9 +87,12 @@ public sealed class MainPanelTests : IDisposable
     }
 
     [Fact]
-    public void The_back_key_asks_before_the_game_ends()
+    public void The_back_key_asks_before_the_game_ends_but_not_before_the_loading_bar()
     {
-        Open(MainSubPanel.decodeLevel);
+        Panels.ShowPanel(UICommon.MAIN_PANEL, MainSubPanel.decodeLevel);
+        game.Host.Back();
+        Assert.False(Panels.CheckPanelShow(UICommon.EXIT_PANEL));
+        game.Host.Advance(2);
         game.Host.Back();
         Assert.True(Panels.CheckPanelShow(UICommon.EXIT_PANEL));
     }
