@@ -20,6 +20,9 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
     private readonly TipEntityAsset?[] curTipEntities = new TipEntityAsset?[subScenes];
     private TipArrowCtrl? seatArrow;
     private TipArrowCtrl? hlArrow;
+
+    /// <summary>The hint that the arrows belong to.</summary>
+    private TipEntityAsset? pointed;
     private bool isShown;
     private int curTipStep;
     private TipType lastTipType;
@@ -105,17 +108,20 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
     {
         for (var i = 0; i < curTipEntities.Length; i++)
         {
-            if (curTipEntities[i]?.closeMark != key) continue;
-            if (i == scene.curSubIndex)
+            if (curTipEntities[i] is not { } hint || hint.closeMark != key) continue;
+            curTipEntities[i] = null;
+            var isHere = i == scene.curSubIndex;
+            // What a way leads to may be reached behind it: whoever comes back mustn't be sent there again.
+            if (isHere || hint == pointed)
             {
                 seatArrow?.Hide();
                 hlArrow?.Hide();
-                isShown = false;
                 lastTipType = TipType.none;
-                scene.Tell(DecodePanelMessage.CloseTipText);
             }
 
-            curTipEntities[i] = null;
+            if (!isHere) continue;
+            isShown = false;
+            scene.Tell(DecodePanelMessage.CloseTipText);
         }
 
         EventManager.HintStep(command.curLvConfigAsset.key, key);
@@ -150,6 +156,7 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
 
     private void ShowTipByStep(TipEntityAsset hint)
     {
+        pointed = hint;
         if (curTipStep == Elsewhere)
         {
             PointAtDoor(hint);

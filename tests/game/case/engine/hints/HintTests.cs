@@ -56,6 +56,17 @@ public sealed class HintTests : IDisposable
         Assert.False(pays);
     }
 
+    [Fact]
+    public void An_arrow_is_gone_once_its_aim_was_reached_in_the_next_room()
+    {
+        Buy("practice_1");
+        game.Trigger(WayOn).stateValue = 1;
+        game.WalkTo(WayOn);
+        game.Trigger(Trunk).window!.TipMark("talked");
+        game.WalkTo(WayBack);
+        Assert.Equal("", Arrows());
+    }
+
     [Theory]
     [InlineData("", null, 0, "free")]
     [InlineData("free", null, 0, "locked")]
