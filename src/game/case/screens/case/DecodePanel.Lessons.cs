@@ -58,19 +58,22 @@ public sealed partial class DecodePanel
 
     private void GiveMapLesson()
     {
-        if (!Lessons.decodeLevel_map) StartRoutine(Later());
-
-        IEnumerator<Wait> Later()
-        {
-            yield return Wait.EndOfFrame;
-            Teach(TutMode.openMap, mapBtn.Rect);
-        }
+        if (!Lessons.decodeLevel_map) StartRoutine(TeachWhenFree(TutMode.openMap, mapBtn.Rect));
     }
 
     private void GiveFileLesson(PckItemType found)
     {
-        if (found == PckItemType.suspect && !Lessons.decodeLevel_suspectTarget) Teach(TutMode.suspectTarget, suspectBtn.Rect);
-        else if (found == PckItemType.clue && !Lessons.decodeLevel_clueTarget) Teach(TutMode.clueTarget, tarBtn.Rect);
+        if (found == PckItemType.suspect && !Lessons.decodeLevel_suspectTarget) StartRoutine(TeachWhenFree(TutMode.suspectTarget, suspectBtn.Rect));
+        else if (found == PckItemType.clue && !Lessons.decodeLevel_clueTarget) StartRoutine(TeachWhenFree(TutMode.clueTarget, tarBtn.Rect));
+    }
+
+    /// <summary>Whoever pauses while something is still on its way comes first: a lesson would lie over the pause, and nobody could end that.</summary>
+    private IEnumerator<Wait> TeachWhenFree(TutMode mode, RectTransform thing)
+    {
+        do yield return Wait.EndOfFrame;
+        while (Panels.IsPopupOpen);
+        // The pause may have ended in a new beginning.
+        if (ready) Teach(mode, thing);
     }
 
     /// <param name="word">What the next step is about; without a word the running lesson just goes on.</param>
