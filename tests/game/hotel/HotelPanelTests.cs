@@ -123,6 +123,15 @@ public sealed class HotelPanelTests : RealGame
     }
 
     [Fact]
+    public void What_the_next_star_level_needs_stays_right_while_stars_come_in()
+    {
+        Tap(Find<MainPanel>().starBtn);
+        PropertyManager.UserAddStar(1, false);
+        var missing = HotelCrossResources.StarDatas![0].starValue - PropertyManager.UserStar();
+        Assert.Equal($"<sprite=0>{missing}", Find<StarDetail>().starValue.Text);
+    }
+
+    [Fact]
     public void Two_fingers_that_collect_coins_leave_the_house_free_to_scroll()
     {
         var room = hotel.Floors.Rooms[0];

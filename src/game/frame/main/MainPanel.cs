@@ -170,6 +170,7 @@ public sealed partial class MainPanel : UIPanelBase
         starLvText.Text = level;
         starValueText.Text = stars;
         starRect.Width = Tween.Mix(starMin, starMax, part);
+        StarDetail.Refresh();
     }
 
     [Hears(MainPanelMessage.RefreshSkinStoreBtn)]

@@ -35,13 +35,28 @@ public sealed class StarDetail : MonoBase
         titleText.text = I18n.GetText("Hotel_text_updateStill");
         optionTitle.text = I18n.GetText("Hotel_text_updateGift");
         maxGuideText.text = I18n.GetText("Hotel_text_maxLevel");
+        Refresh();
+    }
+
+    /// <summary>Stars may come in while the player reads.</summary>
+    public void Refresh()
+    {
+        if (showing) Fill();
     }
 
     private void Open()
     {
-        if (HotelCrossResources.StarDatas is not { Length: > 0 } levels) return;
+        if (HotelCrossResources.StarDatas is not { Length: > 0 }) return;
         showing = true;
-        var level = PropertyManager.UserStarLv();
+        Fill();
+        Object.Active = true;
+        Rect.Scale = new Vector2(0.1f);
+        ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
+    }
+
+    private void Fill()
+    {
+        var (levels, level) = (HotelCrossResources.StarDatas!, PropertyManager.UserStarLv());
         var isLast = level == levels.Length - 1;
         allContent.Object.Active = !isLast;
         maxGuideText.Object.Active = isLast;
@@ -52,9 +67,6 @@ public sealed class StarDetail : MonoBase
         }
 
         Rect.Height = isLast ? HEIGHT_MIN : allContent.PreferredSize.Y;
-        Object.Active = true;
-        Rect.Scale = new Vector2(0.1f);
-        ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
     }
 
     private Tween ScaleTo(float size, float seconds)
