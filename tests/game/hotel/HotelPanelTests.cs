@@ -192,6 +192,21 @@ public sealed class HotelPanelTests : RealGame
         Assert.Equal(isAnybodyThere, Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
     }
 
+    [Fact]
+    public void Who_left_before_she_heard_of_the_tasks_hears_of_them_when_she_is_back()
+    {
+        var shown = TutorialManager.TutorialData;
+        shown.hotel_demand = shown.hotel_offline = shown.hotel_publicity_click = true;
+        var main = Find<MainPanel>();
+        Tap(main.storeBtn);
+        hotel.Begin();
+        Host.Advance(4);
+        Assert.False(shown.hotel_task);
+        Tap(main.hotelBtn);
+        Host.Advance(4);
+        Assert.True(shown.hotel_task);
+    }
+
     [Theory]
     [InlineData(5, 0)]
     [InlineData(30, 120)]

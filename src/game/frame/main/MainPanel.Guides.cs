@@ -72,7 +72,13 @@ public sealed partial class MainPanel
         TutorialPanel.GoOn(TutMode.hotel_publicity_click);
         HotelManagers.I.HotelLogicManager.AllPauseVisitorGoOn();
         Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndGuide);
-        if (TutorialManager.ShowTutorial && !TutorialManager.TutorialData.hotel_task) StartRoutine(PointAtTasks());
+        if (TutorialManager.ShowTutorial) GuideToTasks();
+    }
+
+    [Hears(MainPanelMessage.GuideToTasks)]
+    private void GuideToTasks()
+    {
+        if (!TutorialManager.TutorialData.hotel_task) StartRoutine(PointAtTasks());
     }
 
     /// <summary>
@@ -83,15 +89,15 @@ public sealed partial class MainPanel
     {
         do yield return Wait.Seconds(TimeToComeIn);
         while (IsBusy());
-        if (curSubPanel == MainSubPanel.hotel) SignInPanel.PopOnce();
+        SignInPanel.PopOnce();
         while (IsBusy()) yield return Wait.Frame;
         var shown = TutorialManager.TutorialData;
-        // Who has gone elsewhere meanwhile hears of it after the next guest.
-        if (shown.hotel_task || curSubPanel != MainSubPanel.hotel) yield break;
+        if (shown.hotel_task) yield break;
         shown.hotel_task = true;
         TutorialManager.SaveData();
         ShowGuide(TutMode.hotel_task, taskBtn.Rect);
 
-        static bool IsBusy() => Panels.HasPopup || Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL);
+        // Who has gone elsewhere, or decorates, hears of it when she is back.
+        bool IsBusy() => !task.IsShown || Panels.HasPopup || Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL);
     }
 }

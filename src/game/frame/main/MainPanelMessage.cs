@@ -98,4 +98,7 @@ public enum MainPanelMessage
 
     /// <summary>Goes back from the murder cases to the ordinary ones.</summary>
     ShowOrdinaryCases = 33,
+
+    /// <summary>Leads the player to her tasks, if she hasn't heard of them.</summary>
+    GuideToTasks = 34,
 }

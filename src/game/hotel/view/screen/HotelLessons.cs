@@ -33,6 +33,7 @@ public sealed class HotelLessons : HotelPart
         GuideStaff();
         if (First.curRoomSaveData.tutorialMark) WhenQuiet(() => !First.curRoomSaveData.tutorialMark, GuideFirstGuest);
         if (Shown.hotel_demand) WhenQuiet(() => Shown.hotel_offline, GuideOfflineIncome);
+        if (Shown.hotel_publicity_click) Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.GuideToTasks);
         if (IsHeld) return;
         var state = First.curRoomSaveData.CurRoomState;
         if (state > RoomState.action) ShowTable();
