@@ -111,7 +111,13 @@ public sealed class HotelPanelTests : RealGame
     [Fact]
     public void The_services_close_for_the_back_key_and_for_a_look_elsewhere()
     {
-        Action[] ways = [Host.Back, () => Host.Drag(new(540, 1100), new(540, 1400), 0.3), () => Tell(HotelPanelMessage.ShowRoom, HotelCommon.PLACE_LOBBY)];
+        Action[] ways =
+        [
+            Host.Back,
+            () => Host.Drag(new(540, 1100), new(540, 1400), 0.3),
+            () => Tell(HotelPanelMessage.ShowRoom, HotelCommon.PLACE_LOBBY),
+            () => Tell(HotelPanelMessage.RoomBought, HotelCommon.ROOM_BEGIN_ID, hotel.Floors.Rooms[0].curRoomSaveData),
+        ];
         foreach (var close in ways)
         {
             Tell(HotelPanelMessage.OpenServices);

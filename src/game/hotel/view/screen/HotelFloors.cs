@@ -63,7 +63,9 @@ public sealed class HotelFloors : HotelPart
         AudioManager.PlayOnce(HotelManagers.I.HotelResources.GetAudioClip(AudioCommon.sfx_flooropen), AudioType.hotel);
         if (!InitRoom()) return;
         Hotel.Scroll.RefreshFloor();
-        if (!Object.Need<HotelLessons>().IsHeld) Hotel.Scroll.SimpleFocusRoom(roomList[^1]);
+        if (Object.Need<HotelLessons>().IsHeld) return;
+        Hotel.Modes.LookAway();
+        Hotel.Scroll.SimpleFocusRoom(roomList[^1]);
     }
 
     [Hears(HotelPanelMessage.RoomChanged)]
@@ -81,8 +83,7 @@ public sealed class HotelFloors : HotelPart
     [Hears(HotelPanelMessage.ShowRoom)]
     private void ShowRoom(int room)
     {
-        // The open shelves would lie over what she is led to.
-        Hotel.Modes.ChangeMode(HotelMode.normal);
+        Hotel.Modes.LookAway();
         if (room == HotelCommon.PLACE_LOBBY) Hotel.Scroll.ShowLobby(null);
         else if (room == HotelCommon.PLACE_ROOF) Hotel.Scroll.ShowRoof();
         else Hotel.Scroll.SimpleFocusRoom(roomPair[room]);

@@ -43,6 +43,13 @@ public sealed class HotelModes : HotelPart
         Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.ChangeHotelMode, mode);
     }
 
+    /// <summary>Who looks elsewhere has finished with what the open panel is about.</summary>
+    public void LookAway()
+    {
+        if (CurMode == HotelMode.display) Panels.HidePanel(UICommon.HOTEL_DISPLAY_PANEL);
+        else ChangeMode(HotelMode.normal);
+    }
+
     [Hears(HotelPanelMessage.StartDisplay)]
     private void StartDisplay() => ChangeMode(HotelMode.display);
 

@@ -25,7 +25,7 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
     {
     }
 
-    /// <summary>One stroke takes every bubble that it crosses. Who looks around has finished with what the open panel is about.</summary>
+    /// <summary>One stroke takes every bubble that it crosses.</summary>
     public void OnDrag(PointerEvent pointer)
     {
         if (collecting.Contains(pointer))
@@ -34,8 +34,7 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
             return;
         }
 
-        if (Hotel.Modes.CurMode == HotelMode.display) Panels.HidePanel(UICommon.HOTEL_DISPLAY_PANEL);
-        else Hotel.Modes.ChangeMode(HotelMode.normal);
+        Hotel.Modes.LookAway();
     }
 
     public void OnEndDrag(PointerEvent pointer)
