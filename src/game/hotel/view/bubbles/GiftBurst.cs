@@ -42,7 +42,8 @@ internal sealed class GiftBurst
 
     private void Land(Flight flight, Vector2 place)
     {
-        AudioManager.PlayOnce(HotelManagers.I.HotelResources.GetAudioClip(AudioCommon.sfx_coin), AudioType.hotel);
+        // Each coin is heard, but stars only once: elsewhere they make no sound at all.
+        if (type == OP_Type.coin || landed.Count == 0) AudioManager.PlayOnce(HotelManagers.I.HotelResources.GetAudioClip(AudioCommon.sfx_coin), AudioType.hotel);
         var bubble = HotelManagers.I.HotelDisplayManager.PopCoinOption();
         bubble.Object.SetParent(layer.Object, keepPlace: false);
         (bubble.Rect.LocalPosition, bubble.SelectCall) = (place, null);
