@@ -51,6 +51,7 @@ public sealed class HotelDisplayPanel : ClosablePanel
         base.UpdatePanel();
         looks = Looks();
         Fill();
+        if (options.Any(option => option.btnConObj.Active)) Offer.Show();
         scrollRect.StopMoving();
         scrollRect.VerticalPosition = 1;
     }
@@ -119,7 +120,6 @@ public sealed class HotelDisplayPanel : ClosablePanel
             option.Init(look, look.ID == used);
         }
 
-        if (options.Any(option => option.btnConObj.Active)) Offer.Show();
         list.Rebuild();
     }
 
