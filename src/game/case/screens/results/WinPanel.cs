@@ -141,7 +141,10 @@ public sealed partial class WinPanel : ClosablePanel
 
     private void Restart() => Panels.ShowPanel(UICommon.DECODE_RESTART_PANEL, () =>
     {
-        if (Leave()) Exit(() => Panels.DecodeRestart(false), showAds: false);
+        if (!Leave()) return;
+        // What the case has opened is shown as soon as the player comes back to the list.
+        Cases.ChapterUnlock(false);
+        Exit(() => Panels.DecodeRestart(false), showAds: false);
     });
 
     private void Next()

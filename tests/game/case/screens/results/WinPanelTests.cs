@@ -1,6 +1,8 @@
+using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.Results;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Wallet;
+using BrassKey.Game.Frame.Widgets;
 using BrassKey.Game.Store.Rewards;
 
 namespace BrassKey.Game.Tests.Case.Screens.Results;
@@ -73,6 +75,17 @@ public sealed class WinPanelTests
         ResultsGame.Show(UICommon.LEVEL_PANEL);
         game.Wait(1);
         Assert.Equal((coins + 280, true), (Coins(), ResultsGame.IsUp(UICommon.BOX_REWARD_PANEL)));
+    }
+
+    [Fact]
+    public void Whoever_plays_the_last_case_of_a_chapter_again_at_once_still_hears_of_the_murder()
+    {
+        using var game = new ResultsGame(solved: 10);
+        game.Win("031");
+        game.Tap(ResultsGame.Find<WinPanel>().restartBtn);
+        game.Tap(ResultsGame.Find<DecodeRestartPanel>().Object.AllBelow<ButtonPro>().Single(button => button.Object.Name == "restartBtn"));
+        game.Wait(2);
+        Assert.True(ResultsGame.Cases.CheckMurderUnlock());
     }
 
     private static int Coins() => (int)double.Parse(PropertyManager.UserGetProfit().ToString(), System.Globalization.CultureInfo.InvariantCulture);
