@@ -58,7 +58,8 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
         curSceneContent.Active = true;
         // Whatever held her stayed behind in the room that the player left by the map, and never lets go there.
         CanMovePlayer = true;
-        Tell(DecodePanelMessage.HideTipMask);
+        // A riddle can be skipped only where it is.
+        Tell(DecodePanelMessage.CloseTipText);
         var usual = InitAStar();
         var saved = GetVoTriggerByID(CurLevelSaveData.door_Entrance);
         // A door of another sub-scene is no way into this one.

@@ -151,7 +151,6 @@ public sealed partial class DecodePanel
         TipTextCtrl.Init(hint, step);
     }
 
-    [Hears(DecodePanelMessage.HideTipMask)]
     private void HideTipMask()
     {
         if (!TipMaskCtrl.Gone()) TipMaskCtrl.Hide();

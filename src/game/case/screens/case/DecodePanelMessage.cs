@@ -73,7 +73,6 @@ public enum DecodePanelMessage
     /// <summary>A close-up costs stamina; with what opens it.</summary>
     ApGuide = 29,
     HideApGuide = 30,
-    HideTipMask = 31,
 
     /// <summary>With the sub-scene that was chosen.</summary>
     EnterSubLevel = 32,

@@ -34,6 +34,7 @@ public sealed class HintTests : IDisposable
         Assert.Null(game.Screen.Ctrl.CheckTip(out var pays));
         Assert.False(pays);
 
+        game.Screen.Told.Clear();
         game.Trigger(Drawer).window!.TipMark("key");
         Assert.Equal("", Arrows());
         Assert.Contains("CloseTipText", game.Screen.Told);
