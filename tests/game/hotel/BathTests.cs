@@ -40,6 +40,19 @@ public sealed class BathTests : RealGame
     }
 
     [Fact]
+    public void A_second_touch_in_the_list_of_wishes_takes_back_nothing_that_was_done_at_the_machine()
+    {
+        SendGuest(ABType_plant.A);
+        for (var touch = 0; touch < 5; touch++)
+        {
+            Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.FocusSeat, Spa.ID, 0);
+            Find<FurnitureCtrlReceiver>().OnPointerClick(null!);
+        }
+
+        Assert.Equal(RoomVisitorState.action, Spa.GetRSSDBySeat(0)!.VisitorState);
+    }
+
+    [Fact]
     public void The_back_key_ends_serving_by_hand_before_it_asks_about_leaving()
     {
         SendGuest(ABType_plant.A);

@@ -13,6 +13,8 @@ public sealed class FunctionRoom : Room
 
     public override void FurnitureReceiverFocus(int selectIndex)
     {
+        // Who touches the wish in the list once more goes on where she was.
+        if (seat == selectIndex) return;
         Release();
         var isSpa = curRoomSaveData.RoomType == RoomType.spa;
         if (GetFurniture(isSpa ? FurnitureType.spaFunction : FurnitureType.gymFunction, selectIndex) is not { } place) return;
