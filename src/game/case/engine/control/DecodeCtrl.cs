@@ -51,6 +51,8 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
     public void SceneStart()
     {
         LeaveTalk();
+        // Whoever left by the map would find the last remark still hanging there.
+        Tell(DecodePanelMessage.CloseMonolog);
         var index = CurLevelCommand.subLevelIndex;
         subLevelContents.ForEach(content => content.Active = false);
         curSubIndex = CurLevelSaveData.curSubIndex = index;
