@@ -26,8 +26,19 @@ public sealed partial class DecodePanel
     /// <summary>The lesson on hints is still to be given, in this case.</summary>
     private bool TeachesHints => !Lessons.decodeLevel_tips && CaseKey == TutorialManager.TUT_2_LEVEL;
 
-    private static void Teach(TutMode mode, RectTransform first, RectTransform? second = null, RectTransform? third = null) =>
-        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, mode, first, second, third);
+    /// <summary>Gives a lesson as soon as nothing lies over the screen. It would cover a pause or a file, and nobody could close that.</summary>
+    private void Teach(TutMode mode, RectTransform first, RectTransform? second = null, RectTransform? third = null)
+    {
+        StartRoutine(WhenFree());
+
+        IEnumerator<Wait> WhenFree()
+        {
+            do yield return Wait.EndOfFrame;
+            while (Panels.IsPopupOpen);
+            // The pause may have ended in a new beginning.
+            if (ready) Panels.ShowPanel(UICommon.TUTORIAL_PANEL, mode, first, second, third);
+        }
+    }
 
     private void GiveFirstLesson()
     {
@@ -58,22 +69,13 @@ public sealed partial class DecodePanel
 
     private void GiveMapLesson()
     {
-        if (!Lessons.decodeLevel_map) StartRoutine(TeachWhenFree(TutMode.openMap, mapBtn.Rect));
+        if (!Lessons.decodeLevel_map) Teach(TutMode.openMap, mapBtn.Rect);
     }
 
     private void GiveFileLesson(PckItemType found)
     {
-        if (found == PckItemType.suspect && !Lessons.decodeLevel_suspectTarget) StartRoutine(TeachWhenFree(TutMode.suspectTarget, suspectBtn.Rect));
-        else if (found == PckItemType.clue && !Lessons.decodeLevel_clueTarget) StartRoutine(TeachWhenFree(TutMode.clueTarget, tarBtn.Rect));
-    }
-
-    /// <summary>Whoever pauses while something is still on its way comes first: a lesson would lie over the pause, and nobody could end that.</summary>
-    private IEnumerator<Wait> TeachWhenFree(TutMode mode, RectTransform thing)
-    {
-        do yield return Wait.EndOfFrame;
-        while (Panels.IsPopupOpen);
-        // The pause may have ended in a new beginning.
-        if (ready) Teach(mode, thing);
+        if (found == PckItemType.suspect && !Lessons.decodeLevel_suspectTarget) Teach(TutMode.suspectTarget, suspectBtn.Rect);
+        else if (found == PckItemType.clue && !Lessons.decodeLevel_clueTarget) Teach(TutMode.clueTarget, tarBtn.Rect);
     }
 
     /// <param name="word">What the next step is about; without a word the running lesson just goes on.</param>

@@ -89,7 +89,9 @@ public sealed class MonologCtrl : MonoCtrlBase
 
     private IEnumerator<Wait> PointAtSuspect()
     {
-        yield return Wait.EndOfFrame;
+        // Whoever pauses while the detective is still on her way comes first.
+        do yield return Wait.EndOfFrame;
+        while (UIPanelManager._Instance.IsPopupOpen);
         UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.suspectCapture, suspectBtn.Rect);
     }
 
