@@ -1,4 +1,5 @@
 using System.Numerics;
+using BrassKey.Engine.Input;
 using BrassKey.Engine.Motion;
 using BrassKey.Game.Frame.Main;
 using BrassKey.Game.Frame.Numbers;
@@ -129,12 +130,15 @@ public sealed class HotelPanelTests : RealGame
     }
 
     [Fact]
-    public void What_the_next_star_level_needs_stays_right_while_stars_come_in()
+    public void What_the_next_star_level_needs_stays_right_while_stars_come_in_and_goes_when_the_house_scrolls()
     {
         Tap(Find<MainPanel>().starBtn);
         PropertyManager.UserAddStar(1, false);
         var missing = HotelCrossResources.StarDatas![0].starValue - PropertyManager.UserStar();
         Assert.Equal($"<sprite=0>{missing}", Find<StarDetail>().starValue.Text);
+        Fingers.Current.ReportWheel(new Vector2(540, 700), 1);
+        Host.Advance(0.5);
+        Assert.False(Find<StarDetail>().Object.Active);
     }
 
     [Fact]

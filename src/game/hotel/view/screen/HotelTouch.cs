@@ -9,7 +9,7 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.CloseStarDetail);
+        CloseStarDetail();
         if (!Collect(pointer.Pressed)) return;
         if (collecting.Count == 0) couldScroll = Hotel.Scroll.Vertical;
         collecting.Add(pointer);
@@ -21,9 +21,8 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
         if (collecting.Remove(pointer) && collecting.Count == 0) Hotel.Scroll.Allow(couldScroll);
     }
 
-    public void OnBeginDrag(PointerEvent pointer)
-    {
-    }
+    /// <summary>The wheel, and a finger on a button, haven't pressed the house before they scroll it.</summary>
+    public void OnBeginDrag(PointerEvent pointer) => CloseStarDetail();
 
     /// <summary>One stroke takes every bubble that it crosses.</summary>
     public void OnDrag(PointerEvent pointer)
@@ -46,6 +45,8 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
         if (pointer.Pressed is { Tag: HotelCommon.TAG_FURNITURE } place) TouchPlace(Meant(place, pointer.PressPosition));
         else if (pointer.Pressed is { Tag: HotelCommon.TAG_PLANT_CTRL } machine) TouchMachine(machine.Need<PlantMachine>());
     }
+
+    private static void CloseStarDetail() => Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.CloseStarDetail);
 
     private static bool Collect(SceneObject? touched)
     {
