@@ -9,6 +9,7 @@ internal sealed class SlideGroup(RectTransform moved, Vector2 hidden, params IRe
     private const float btnDuration = 0.2f;
     private const Ease btnEase = Ease.OutSine;
 
+    private readonly SceneObject[] parts = [moved.Object, .. followers];
     private readonly Vector2 shownPlace = moved.AnchoredPosition;
     private Tween? tween;
 
@@ -41,7 +42,11 @@ internal sealed class SlideGroup(RectTransform moved, Vector2 hidden, params IRe
 
     private void SetActive(bool value)
     {
-        moved.Object.Active = value;
-        foreach (var follower in followers) follower.Active = value;
+        foreach (var part in parts)
+        {
+            part.Active = value;
+            // What is on its way out belongs to a screen that has closed.
+            part.Touchable = IsShown;
+        }
     }
 }

@@ -131,6 +131,23 @@ public sealed class MainPanelTests : IDisposable
         Assert.All(["signBtn", "skinStoreBtn", "hotelBtn", "taskBtn", "settingBtn"], name => Assert.True(IsShown(name), name));
     }
 
+    /// <summary>It would open over the store what belongs to the hotel.</summary>
+    [Theory]
+    [InlineData("serviceBtn")]
+    [InlineData("displayBtn")]
+    public void A_second_finger_reaches_nothing_that_leaves_with_its_tab(string button)
+    {
+        Open();
+        var place = Find(button)!.Rect.WorldPosition;
+        game.Host.Press(place, 1);
+        game.Host.Tap(Find("storeBtn")!.Rect.WorldPosition);
+        game.Host.Lift(place, 1);
+        game.Host.Advance(0.5);
+        Assert.True(IsShown("hotelBtn"));
+        Tap("hotelBtn");
+        Assert.True(IsShown(button));
+    }
+
     [Fact]
     public void The_task_button_follows_the_task()
     {
