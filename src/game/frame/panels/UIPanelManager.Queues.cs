@@ -20,7 +20,8 @@ public sealed partial class UIPanelManager
     /// <summary>Whatever came together is shown one after the other, the most important first.</summary>
     private void DequeuePanelPop()
     {
-        if (panelPopQueue.Count > 0 && !IsMasked && !IsPopupOpen && !IsInStory) ShowFirstPop();
+        // Behind the loading bar the back key would close it unseen.
+        if (panelPopQueue.Count > 0 && !IsMasked && !IsPopupOpen && !IsInStory && !CheckPanelShow(UICommon.LOADING_PANEL)) ShowFirstPop();
     }
 
     private void ShowFirstPop()

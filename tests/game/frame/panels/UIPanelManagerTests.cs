@@ -42,4 +42,15 @@ public sealed class UIPanelManagerTests : IDisposable
         Panels.ShowNews("Another one, too.");
         Assert.False(Panels.CheckPanelShow(UICommon.TIPS_PANEL));
     }
+
+    [Fact]
+    public void A_popup_waits_until_the_loading_bar_is_gone()
+    {
+        Panels.ShowLoading(0.1f, LoadingMode.hotel);
+        Panels.EnqueuePanelPop(UICommon.SIGN_IN_PANEL);
+        game.Host.Back();
+        Panels.EndLoading(LoadingMode.hotel, null);
+        game.Host.Advance(0.5);
+        Assert.True(Panels.CheckPanelShow(UICommon.SIGN_IN_PANEL));
+    }
 }

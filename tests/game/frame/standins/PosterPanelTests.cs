@@ -1,3 +1,4 @@
+using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Standins;
 
 namespace BrassKey.Game.Tests.Frame.Standins;
@@ -25,5 +26,15 @@ public sealed class PosterPanelTests : IDisposable
         PosterPanel.Show(watched => answers.Add($"fourth {watched}"));
         game.Host.Advance(10);
         Assert.Equal(["first True", "second False", "third False", "fourth True"], answers);
+    }
+
+    [Fact]
+    public void Nothing_opens_and_closes_unseen_behind_a_poster()
+    {
+        PosterPanel.Show(_ => { });
+        PanelGame.Panels.EnqueuePanelPop(UICommon.SIGN_IN_PANEL);
+        game.Host.Back();
+        game.Host.Advance(0.5);
+        Assert.Equal((false, true), (PanelGame.Panels.CheckPanelShow(nameof(PosterPanel)), PanelGame.Panels.CheckPanelShow(UICommon.SIGN_IN_PANEL)));
     }
 }
