@@ -11,7 +11,9 @@ public static partial class Utils
     /// <summary>The text in which records keep a moment.</summary>
     public static string GetDateTimeStr(DateTime time) => time.ToString(DateFormat, CultureInfo.InvariantCulture);
 
-    public static DateTime StringToDateTime(string dateTime) => DateTime.Parse(dateTime, CultureInfo.InvariantCulture);
+    /// <returns>Null for an absent text, and for one that a damaged record has in its place.</returns>
+    public static DateTime? StringToDateTime(string? dateTime) =>
+        DateTime.TryParse(dateTime, CultureInfo.InvariantCulture, out var time) ? time : null;
 
     public static string ToStringFormat(TimeSpan timeSpan, string format)
     {

@@ -47,7 +47,7 @@ public sealed class PropertySaveData
     public DateTime GetAPDTMark()
     {
         var now = Clock.Now;
-        if (apMark == default) apMark = Read(apMarkDT) ?? now;
+        if (apMark == default) apMark = Utils.StringToDateTime(apMarkDT) ?? now;
         // The clock was set back: waiting for the old hour to come again could take years.
         if (apMark > now) SetAPDTMark(now);
         return apMark;
@@ -68,7 +68,7 @@ public sealed class PropertySaveData
     public DateTime GetOfflineDTMark()
     {
         var now = Clock.Now;
-        if (offlineMark == default) offlineMark = Read(offlineMarkDT) ?? now;
+        if (offlineMark == default) offlineMark = Utils.StringToDateTime(offlineMarkDT) ?? now;
         if ((now - offlineMark).TotalSeconds >= totalSecond) return offlineMark;
         // What was counted already lies in the past, whatever the clock says now.
         offlineMark = now.AddSeconds(-totalSecond);
@@ -81,7 +81,4 @@ public sealed class PropertySaveData
         offlineMark = Clock.Now;
         offlineMarkDT = Utils.GetDateTimeStr(offlineMark);
     }
-
-    private static DateTime? Read(string? mark) =>
-        DateTime.TryParse(mark, CultureInfo.InvariantCulture, out var time) ? time : null;
 }

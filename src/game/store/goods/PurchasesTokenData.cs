@@ -46,7 +46,7 @@ public sealed class PurchasesTokenData
 
     public DateTime GetAdDTMark()
     {
-        if (day == default) day = Read(adMarkDT);
+        if (day == default) day = Utils.StringToDateTime(adMarkDT) ?? Clock.Now;
         // The clock was set back: the counters stay, but the next day must not be years away.
         if (day > Clock.Now) SetAdDTMark();
         return day;
@@ -61,7 +61,7 @@ public sealed class PurchasesTokenData
 
     public DateTime GetAdDTMarkPer()
     {
-        if (film == default) film = Read(adMarkDTPer);
+        if (film == default) film = Utils.StringToDateTime(adMarkDTPer) ?? Clock.Now;
         if (film > Clock.Now) SetAdDTMarkPer();
         return film;
     }
@@ -72,7 +72,4 @@ public sealed class PurchasesTokenData
         film = Clock.Now;
         adMarkDTPer = Utils.GetDateTimeStr(film);
     }
-
-    private static DateTime Read(string? mark) =>
-        DateTime.TryParse(mark, CultureInfo.InvariantCulture, out var time) ? time : Clock.Now;
 }

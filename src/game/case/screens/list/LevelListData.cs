@@ -76,14 +76,14 @@ public sealed class LevelListData
         if (string.IsNullOrEmpty(startLvDT)) Mark(ref startLvDT, ref startDtMark);
     }
 
-    public DateTime GetStartDTMark() => startDtMark ??= Moment(startLvDT);
+    public DateTime GetStartDTMark() => startDtMark ??= Utils.StringToDateTime(startLvDT) ?? Clock.Now;
 
     public void ResetStartDTMark() => (startLvDT, startDtMark) = (null, null);
 
     /// <summary>The case was lost now.</summary>
     public void SetDTMark() => Mark(ref markDT, ref dtMark);
 
-    public DateTime GetDTMark() => dtMark ??= Moment(markDT);
+    public DateTime GetDTMark() => dtMark ??= Utils.StringToDateTime(markDT) ?? Clock.Now;
 
     public TimeSpan GetTimeColdTS() => TimeSpan.FromSeconds(timeCold);
 
@@ -99,8 +99,6 @@ public sealed class LevelListData
 
         return GetDTMark() + GetTimeColdTS() - Clock.Now;
     }
-
-    private static DateTime Moment(string? text) => string.IsNullOrEmpty(text) ? Clock.Now : Utils.StringToDateTime(text);
 
     private static void Mark(ref string? text, ref DateTime? moment)
     {

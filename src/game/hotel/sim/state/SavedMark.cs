@@ -12,7 +12,8 @@ internal static class SavedMark
     public static DateTime? Read(ref string? text, ref DateTime moment)
     {
         if (string.IsNullOrEmpty(text)) return null;
-        if (moment == default && !DateTime.TryParse(text, CultureInfo.InvariantCulture, out moment)) return null;
+        if (moment == default) moment = Utils.StringToDateTime(text) ?? default;
+        if (moment == default) return null;
         var now = Clock.Now;
         if (moment > now) Write(out text, out moment, now);
         return moment;

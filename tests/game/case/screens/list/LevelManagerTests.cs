@@ -203,9 +203,9 @@ public sealed class LevelManagerTests : IDisposable
     }
 
     [Fact]
-    public void An_old_record_without_its_lists_reads_as_empty()
+    public void An_old_or_damaged_record_reads_as_far_as_it_makes_sense()
     {
-        StartFrom("""{"curChapter": "01", "rewardLvs": null, "levelDatas": [{"ID": "a1", "status": 3, "timeCold": 600, "unlockTips": null}, null, {"ID": null}]}""");
+        StartFrom("""{"curChapter": "01", "rewardLvs": null, "levelDatas": [{"ID": "a1", "status": 3, "timeCold": 600, "markDT": "03/0?/2030", "unlockTips": null}, null, {"ID": null}]}""");
         Make();
         var data = Cases.GetLevelData("a1")!;
         Assert.Equal((LevelStatus.freeze, Clock.Now, false), (data.status, data.GetDTMark(), data.TipsUnlock("t")));
