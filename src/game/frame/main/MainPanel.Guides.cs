@@ -78,7 +78,8 @@ public sealed partial class MainPanel
     [Hears(MainPanelMessage.GuideToTasks)]
     private void GuideToTasks()
     {
-        if (!TutorialManager.TutorialData.hotel_task) StartRoutine(PointAtTasks());
+        // The wardrobe puts this screen away, and all that runs on it.
+        if (!TutorialManager.TutorialData.hotel_task) Utils.RoutineHost(ResourcesType.hotel).StartRoutine(PointAtTasks());
     }
 
     /// <summary>
@@ -98,6 +99,6 @@ public sealed partial class MainPanel
         ShowGuide(TutMode.hotel_task, taskBtn.Rect);
 
         // Who has gone elsewhere, or decorates, hears of it when she is back.
-        bool IsBusy() => !task.IsShown || Panels.HasPopup || Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL);
+        bool IsBusy() => !Object.Active || !task.IsShown || Panels.HasPopup || Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL);
     }
 }

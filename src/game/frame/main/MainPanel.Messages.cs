@@ -59,6 +59,7 @@ public sealed partial class MainPanel
     private void HideScreen(bool hide)
     {
         Object.Active = !hide;
+        Panels.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Hide, hide);
         switch (curSubPanel)
         {
             case MainSubPanel.store:

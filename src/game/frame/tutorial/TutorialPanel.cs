@@ -94,6 +94,9 @@ public sealed partial class TutorialPanel : UIPanelBase
         else if (curStep == lesson.Steps.Length + 1 && !lesson.StaysOpen) End(lesson);
     }
 
+    [Hears(TutorialPanelMessage.Hide)]
+    private void Hide(bool hide) => Object.Alpha = hide ? 0 : 1;
+
     private void Take(LessonStep step, LessonThings about)
     {
         // The step before may have opened the screen that this one is about.

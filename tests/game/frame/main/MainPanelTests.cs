@@ -236,6 +236,24 @@ public sealed class MainPanelTests : IDisposable
     }
 
     [Fact]
+    public void The_lesson_about_tasks_waits_while_the_player_looks_into_the_wardrobe()
+    {
+        TutorialManager.ShowTutorial = true;
+        Open();
+        Tell(MainPanelMessage.VisitorTapped);
+        Tap("skinStoreBtn");
+        game.Host.Advance(4);
+        Assert.False(Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+        game.Host.Back();
+        game.Host.Advance(4);
+        Assert.Equal(1, PanelGame.Find<TutorialPanel>().Object.Alpha);
+        Tap("skinStoreBtn");
+        Assert.Equal(0, PanelGame.Find<TutorialPanel>().Object.Alpha);
+        game.Host.Back();
+        Assert.Equal(1, PanelGame.Find<TutorialPanel>().Object.Alpha);
+    }
+
+    [Fact]
     public void The_bubble_about_decorating_leaves_the_button_in_reach()
     {
         Open();
