@@ -30,6 +30,8 @@ public abstract partial class PathFinder
         Vector2 desPos, TargetCtrl tarTran, Vector2 offset, Action<VoTrigger?>? call, SceneTargetDir stDir, bool sceneTarget)
     {
         tarRect = tarTran;
+        // Things have come and gone since she last walked.
+        RefreshRoadBlocks();
         var end = scenePlane.ToLocal(desPos) + offset;
         var start = ScenePlace(tarTran.Rect);
         if (quadTree.SearchPoint(end) is not { } endCell) return false;
@@ -113,7 +115,8 @@ public abstract partial class PathFinder
 
     private void MoveCompletedCall(Action<VoTrigger?>? call, SceneTargetDir stDir, bool sceneTrigger)
     {
-        // The last steps may have led past something, and here she stays.
+        // The last steps may have led past something, also past what came on the way, and here she stays.
+        RefreshRoadBlocks();
         ChangePlayerLayer(tarRect);
         var met = sceneTrigger ? null : TriggerAt(ScenePlace(tarRect.Rect));
         tarRect.Face(met?.stDir ?? stDir);

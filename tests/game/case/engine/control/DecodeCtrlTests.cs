@@ -74,6 +74,52 @@ public sealed class DecodeCtrlTests : IDisposable
         Assert.Equal("beimian_idle", game.Screen.Detective.Playing);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_walk_over_the_floor_ends_at_what_stands_there_by_then(bool changesOnTheWay)
+    {
+        game.Trigger(Desk).HideItem();
+        Walk(game.Trigger(Desk).ShowItem);
+        Assert.True(game.Trigger(DeskView).Object.ActiveInTree);
+        Walk(game.Trigger(Desk).HideItem);
+        Assert.False(game.Trigger(DeskView).Object.ActiveInTree);
+
+        void Walk(Action change)
+        {
+            game.Host.Tap(OnFloor(0, -390));
+            game.Host.Advance(4);
+            if (!changesOnTheWay) change();
+            game.Host.Tap(OnFloor(-155, -205));
+            game.Host.Advance(0.2);
+            if (changesOnTheWay) change();
+            game.Host.Advance(4);
+        }
+    }
+
+    [Fact]
+    public void Nobody_walks_through_a_table_that_was_put_there_or_round_one_that_is_gone()
+    {
+        Assert.False(CrossesTable(-390));
+        game.Trigger(Table).HideItem();
+        Assert.True(CrossesTable(-210));
+        game.Trigger(Table).ShowItem();
+        Assert.False(CrossesTable(-390));
+
+        bool CrossesTable(float y)
+        {
+            var (aim, crosses) = (OnFloor(-15, y), false);
+            game.Host.Tap(aim);
+            for (var frame = 0; frame < 240; frame++)
+            {
+                game.Host.Step();
+                crosses |= MathF.Abs(game.Feet.X + 15) < 70 && game.Feet.Y is > -340 and < -285;
+            }
+
+            return crosses;
+        }
+    }
+
     [Fact]
     public void A_place_out_of_reach_changes_nothing_for_the_walk_under_way()
     {
