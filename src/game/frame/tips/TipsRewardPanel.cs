@@ -47,7 +47,8 @@ public sealed class TipsRewardPanel : UIPanelBase
                  [(coinObj, TipsRewardMode.coin), (starObj, TipsRewardMode.star), (diamondObj, TipsRewardMode.diamond), (apObj, TipsRewardMode.ap)])
             counter.Active = ownCounters && data.mode == mode;
         coinPool ??= new ObjPool<CoinParticle>(coinTemplate);
-        StartRoutine(Burst(data, coinPool));
+        // Whoever waits for the last piece goes on, though somebody else may close this panel before the first one flies.
+        GameManager.MonoInstance.StartRoutine(Burst(data, coinPool));
     }
 
     private IEnumerator<Wait> Burst(TipsRewardData data, ObjPool<CoinParticle> pool)

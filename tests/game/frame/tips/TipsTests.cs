@@ -47,6 +47,17 @@ public sealed class TipsTests : IDisposable
             new TipsRewardData { mode = mode, oriPos = new Vector2(540, 800), onlyFly = true, tarPos = target, callBack = () => landed.Add(name) });
     }
 
+    /// <summary>The way out of a won case waits for it.</summary>
+    [Fact]
+    public void A_burst_calls_back_though_another_one_closes_the_panel_as_it_begins()
+    {
+        var landed = false;
+        PanelGame.Panels.ShowTipsReward(new TipsRewardData { onlyFly = true, callBack = () => landed = true });
+        PanelGame.Panels.HidePanel(UICommon.TIPS_REWARD_PANEL);
+        game.Host.Advance(2);
+        Assert.True(landed);
+    }
+
     [Theory]
     [InlineData(30, 0f)]
     [InlineData(540, null)]
