@@ -8,6 +8,7 @@ using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
+using BrassKey.Game.Hotel.Sim.Guests;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Game.Hotel.View;
@@ -200,6 +201,27 @@ public sealed class HotelPanelTests : RealGame
         Panels.HidePanel(UICommon.VISITOR_UNLOCK_PANEL);
         Host.Advance(4);
         Assert.Equal(isAnybodyThere, Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+    }
+
+    [Fact]
+    public void Whoever_waits_to_be_introduced_does_so_also_when_a_lesson_sends_the_others_on()
+    {
+        var logic = HotelManagers.I.HotelLogicManager;
+        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.none);
+        logic.SpawnVisitorEnter(null);
+        var guest = logic.VisitorCommandPair.Values.Single(order => order.type == BaseHallVisitorType.enter);
+        for (var step = 0; step < 200 && guest.type != BaseHallVisitorType.pause; step++) Host.Advance(0.1);
+        var place = ((Visitor)guest.visitor).Rect.LocalPosition;
+        logic.PauseAllIdleVisitor();
+        logic.AllPauseVisitorGoOn();
+        Host.Advance(1);
+        Assert.Equal(place, ((Visitor)guest.visitor).Rect.LocalPosition);
+
+        Panels.HidePanel(UICommon.TUTORIAL_PANEL);
+        Host.Advance(1);
+        Tap(Find<VisitorUnlockPanel>().closeBtn);
+        Host.Advance(1);
+        Assert.NotEqual(place, ((Visitor)guest.visitor).Rect.LocalPosition);
     }
 
     [Fact]

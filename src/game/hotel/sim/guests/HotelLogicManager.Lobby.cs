@@ -110,7 +110,8 @@ public sealed partial class HotelLogicManager
 
     private void Turn(BaseHallVisitorType from, BaseHallVisitorType to)
     {
-        foreach (var order in VisitorCommandPair.Values.Where(order => order.type == from).ToArray())
+        // Whoever stands there until the player has read who he is has a place in the house.
+        foreach (var order in VisitorCommandPair.Values.Where(order => order.type == from && order.goOn == BaseHallVisitorGoOn.none).ToArray())
         {
             order.type = to;
             Stage.Lobby(order);
