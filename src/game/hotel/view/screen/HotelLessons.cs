@@ -34,6 +34,18 @@ public sealed class HotelLessons : HotelPart
         if (First.curRoomSaveData.tutorialMark) WhenQuiet(() => !First.curRoomSaveData.tutorialMark, GuideFirstGuest);
         if (Shown.hotel_demand) WhenQuiet(() => Shown.hotel_offline, GuideOfflineIncome);
         if (Shown.hotel_publicity_click) Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.GuideToTasks);
+        StartRoutine(WhenFree());
+
+        // Under a lesson nobody could close what greets the player.
+        IEnumerator<Wait> WhenFree()
+        {
+            while (Panels.HasPopup) yield return Wait.EndOfFrame;
+            GuideFirstRoom();
+        }
+    }
+
+    private void GuideFirstRoom()
+    {
         if (IsHeld) return;
         var state = First.curRoomSaveData.CurRoomState;
         if (state > RoomState.action) ShowTable();
