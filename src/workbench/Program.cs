@@ -2,7 +2,7 @@ using BrassKey.Workbench.Commands;
 
 ICommand[] commands = 
 [
-    new NewCommand(), new ShotCommand(), new PlayCommand(), new RoomCommand(), new CheckCommand(), new BenchCommand(), new SoundsCommand(), new FontCommand(),
+    new NewCommand(), new ShotCommand(), new PlayCommand(), new WanderCommand(), new RoomCommand(), new CheckCommand(), new BenchCommand(), new SoundsCommand(), new FontCommand(),
     new PackCommand(), new WordsCommand(), new TranslateCommand(),
 ];
 var command = Array.Find(commands, known => known.Name == args.FirstOrDefault());

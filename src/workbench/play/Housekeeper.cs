@@ -33,6 +33,8 @@ namespace BrassKey.Workbench.Play;
 /// </summary>
 internal sealed class Housekeeper(DrivenHost host)
 {
+    private readonly Reach reach = new(host);
+
     /// <summary>Seconds in which she sees what there is to do next.</summary>
     private const double Glance = 0.4;
 
@@ -47,7 +49,6 @@ internal sealed class Housekeeper(DrivenHost host)
     /// <summary>Buttons that answer a panel. Who can't pay goes back.</summary>
     private static readonly string[] Answers = ["obtainBtn", "okBtn", "backBtn", "closeBtn"];
 
-    private readonly List<SceneObject> hits = [];
     private string? answeredPanel;
     private int answers;
     private int tries;
@@ -70,7 +71,7 @@ internal sealed class Housekeeper(DrivenHost host)
     private bool FollowLesson()
     {
         var pointed = All<HollowOutImage>().FirstOrDefault()?.targetRect;
-        if (pointed is not null) host.Tap(MiddleOf(pointed));
+        if (pointed is not null) host.Tap(Reach.MiddleOf(pointed));
         return pointed is not null;
     }
 
@@ -110,8 +111,8 @@ internal sealed class Housekeeper(DrivenHost host)
         var buttons = panel is TaskPurePanel && TaskIsDone
             ? panel.Object.AllBelow<TaskSubContent>().Select(card => card.thisBtn)
             : Answers.SelectMany(name => panel.Object.AllBelow<Button>().Where(button => button.Object.Name == name));
-        var within = buttons.Where(CanTouch).ToArray();
-        if (within.Length > 0) host.Tap(MiddleOf(within[answers % within.Length].Rect));
+        var within = buttons.Where(reach.CanTouch).ToArray();
+        if (within.Length > 0) host.Tap(Reach.MiddleOf(within[answers % within.Length].Rect));
         return true;
     }
 
@@ -123,7 +124,7 @@ internal sealed class Housekeeper(DrivenHost host)
     private bool Handle()
     {
         if (All<FurnitureCtrlReceiver>().FirstOrDefault() is not { } machine) return false;
-        var place = MiddleOf(machine.Rect);
+        var place = Reach.MiddleOf(machine.Rect);
         host.Tap(place);
         host.Drag(place, place + new Vector2(Stroke, 0), 0.2);
         return true;
@@ -131,8 +132,8 @@ internal sealed class Housekeeper(DrivenHost host)
 
     private bool Invite()
     {
-        if (!HotelManagers.I.HaveFreeRoom() || All<Visitor>().FirstOrDefault(visitor => CanTouch(visitor.button)) is not { } stranger) return false;
-        for (var taps = 0; taps < HotelCommon.UNKNOWN_VISITOR_CLICK_COUNT; taps++) host.Tap(MiddleOf(stranger.button.Rect));
+        if (!HotelManagers.I.HaveFreeRoom() || All<Visitor>().FirstOrDefault(visitor => reach.CanTouch(visitor.button)) is not { } stranger) return false;
+        for (var taps = 0; taps < HotelCommon.UNKNOWN_VISITOR_CLICK_COUNT; taps++) host.Tap(Reach.MiddleOf(stranger.button.Rect));
         return true;
     }
 
@@ -156,31 +157,11 @@ internal sealed class Housekeeper(DrivenHost host)
 
     private static bool CanPay(int price) => Coins >= new BigNum(price);
 
-    private static Vector2 MiddleOf(RectTransform rect) => rect.ToWorld((rect.LocalMin + rect.LocalMax) / 2);
-
     private List<T> All<T>()
-        where T : Component => host.Stage.Root.AllBelow<T>();
+        where T : Component => reach.All<T>();
 
     private bool Touch<T>(Func<T, bool>? isWanted = null)
         where T : Component => All<T>().Any(item => isWanted?.Invoke(item) != false && Touch(item));
 
-    private bool Touch(Component item)
-    {
-        if (!CanTouch(item)) return false;
-        host.Tap(MiddleOf(item.Rect));
-        return true;
-    }
-
-    /// <summary>Whether a finger on its middle meets it, or something of it.</summary>
-    private bool CanTouch(Component item)
-    {
-        hits.Clear();
-        host.Stage.HitsAt(MiddleOf(item.Rect), hits, firstOnly: true);
-        for (var touched = hits.FirstOrDefault(); touched is not null; touched = touched.Parent)
-        {
-            if (touched == item.Object) return true;
-        }
-
-        return false;
-    }
+    private bool Touch(Component item) => reach.Touch(item);
 }

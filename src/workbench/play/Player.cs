@@ -85,12 +85,15 @@ public sealed partial class Player : IDisposable
     }
 
     /// <exception cref="PlayFailure">It failed, or the game complained.</exception>
-    public void Run(JsonElement step)
+    public void Run(JsonElement step) => Run(() => Do(step));
+
+    /// <exception cref="PlayFailure">It failed, or the game complained.</exception>
+    public void Run(Action deed)
     {
         errors.Clear();
         try
         {
-            Do(step);
+            deed();
             LookAtTexts();
         }
         catch (PlayFailure failure) when (errors.Count > 0)
@@ -100,6 +103,9 @@ public sealed partial class Player : IDisposable
 
         if (errors.Count > 0) throw new PlayFailure($"the game logged: {errors[0]}");
     }
+
+    /// <summary>Whether the game logged a failure at the last deed.</summary>
+    public bool HasComplained => errors.Count > 0;
 
     /// <summary>What was too long for its place on the way.</summary>
     public IReadOnlyCollection<string> Tight => tight;
