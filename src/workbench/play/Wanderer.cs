@@ -1,6 +1,7 @@
 using System.Text.Json;
 using BrassKey.Game.Frame.Main;
 using BrassKey.Game.Frame.Numbers;
+using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Wallet;
 
 namespace BrassKey.Workbench.Play;
@@ -110,7 +111,8 @@ internal sealed partial class Wanderer(Player player, Random dice)
 
         Watch(() => new RestCheck(this).Look());
         Watch(GoToHotel);
-        Watch(Earn);
+        // A new player has none yet.
+        if (TutorialManager.TutorialData.hotel_enter) Watch(Earn);
         ComeHome();
     }
 

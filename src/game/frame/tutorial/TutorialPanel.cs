@@ -11,8 +11,14 @@ public sealed partial class TutorialPanel : UIPanelBase
 
     private static readonly Rgba grayCol = new(0, 0, 0, 153 / 255f);
 
+    /// <summary>A screen that opens or closes may hide what a lesson is about for a moment.</summary>
+    private const float Patience = 1;
+
     private LessonThings things;
     private int curStep;
+
+    /// <summary>Seconds for which there has been nothing to touch.</summary>
+    private float pointless;
 
     /// <summary>What stands in the bubble.</summary>
     private (string Id, SceneTargetDir Edge) said;
@@ -78,6 +84,17 @@ public sealed partial class TutorialPanel : UIPanelBase
         hollowMask.Object.Active = true;
         hollowMask.Color = grayCol;
         Take(Lessons[TutMode].Steps[0], things);
+    }
+
+    /// <summary>What a lesson points at may close under the player's fingers. For its sake she isn't kept from everything else.</summary>
+    public override void OnUpdate()
+    {
+        var isLost = hollowMask is { Object.ActiveInTree: true, targetRect: { } target } && (target.Gone() || !target.Object.ActiveInTree);
+        pointless = isLost ? pointless + GameLoop.StepSeconds : 0;
+        if (pointless < Patience) return;
+        UIPanelManager._Instance.HidePanel(_PanelName);
+        UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndGuide);
+        UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.Scroll, true);
     }
 
     /// <param name="mode">The lesson that shall go on; any, without one.</param>

@@ -62,6 +62,20 @@ public sealed class TutorialPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_lesson_ends_when_what_it_is_about_has_closed()
+    {
+        var map = Thing(new Vector2(540, 1600));
+        game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.openMap, map.Rect);
+        game.Host.Advance(2);
+        map.Object.Active = false;
+        game.Host.Advance(0.5);
+        Assert.True(PanelGame.Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+        game.Host.Advance(1);
+        Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+        Assert.Empty(Known());
+    }
+
+    [Fact]
     public void Only_the_thing_in_the_light_can_be_touched()
     {
         var taps = new List<string>();
