@@ -85,7 +85,7 @@ public sealed class GameManager : Component
             TutorialManager.SaveData();
         }
 
-        if (lessons is { decodeLevel_1: true, hotel_enter: true }) UIPanelManager._Instance.ShowPanel(UICommon.MAIN_PANEL);
+        if (lessons is { decodeLevel_1: true, hotel_enter: true } && !LevelManager.Instance.FirstComicIsOwed) UIPanelManager._Instance.ShowPanel(UICommon.MAIN_PANEL);
         else UIPanelManager._Instance.ShowPanel(UICommon.MAIN_PANEL, MainSubPanel.decodeLevel);
     }
 

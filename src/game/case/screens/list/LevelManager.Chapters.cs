@@ -102,6 +102,14 @@ public sealed partial class LevelManager
         return true;
     }
 
+    /// <summary>The game ended in the midst of the first comic, which announces the hotel.</summary>
+    public bool FirstComicIsOwed => !TutorialManager.TutorialData.hotel_enter2 && ComicIsShowed(TutorialManager.COMIC_00);
+
+    public void TakeUpFirstComic()
+    {
+        if (FirstComicIsOwed) LevelSaveData.ComicShow.Remove(TutorialManager.COMIC_00);
+    }
+
     /// <summary>Lets the player see what has opened: a murder case first, chapters after it.</summary>
     public void CheckChapterOpen()
     {

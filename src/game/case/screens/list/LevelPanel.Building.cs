@@ -44,6 +44,7 @@ public sealed partial class LevelPanel
         Cases.RepairListData(sections);
         // A game that ended in the midst of an applause still owes what that brings.
         Cases.EndLastApplause();
+        Cases.TakeUpFirstComic();
         var (reached, completed) = Cases.GetUnlockAndCompleted(sections);
         foreach (var section in sections)
         {
