@@ -13,7 +13,9 @@ public sealed class WalkTests
     public void Can_be_played_to_its_end(string walk)
     {
         var data = Directory.CreateTempSubdirectory("brasskey").FullName;
-        using (var player = new Player(data)) player.Run(PlayFile.Read(Path.Combine(Folder(), walk)));
+        using (var player = new Player(data))
+        using (new StallWatch(player).Start())
+            player.Run(PlayFile.Read(Path.Combine(Folder(), walk)));
         Directory.Delete(data, recursive: true);
     }
 
