@@ -3,7 +3,6 @@ using BrassKey.Engine.Host;
 using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
-using BrassKey.Game.Frame.Start;
 using BrassKey.Workbench.Play;
 using BrassKey.Workbench.Rooms;
 
@@ -23,7 +22,7 @@ internal sealed class Evening : IDisposable
     private Evening()
     {
         using (var host = new HeadlessHost(RoomGame.Setup(data.Path, () => { }))) HotelHouse.Furnish(() => host.Step());
-        window = new DrivenWindow(BrassKeyGame.Setup(data.Path));
+        window = new DrivenWindow(RoomGame.Setup(data.Path));
     }
 
     public static IEnumerable<(string Name, double Value, double Goal)> Run()

@@ -1,5 +1,6 @@
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Host;
+using BrassKey.Engine.Logging;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Templates;
 using BrassKey.Game.Frame.Panels;
@@ -21,7 +22,14 @@ public static class RoomGame
         {
             Components = [.. setup.Components, typeof(RoomGame).Assembly],
             Content = ContentFolder.Find().Include(Path.Combine(AppContext.BaseDirectory, "rooms")),
+            LogSink = Complain,
         };
+    }
+
+    /// <summary>What the game only mentions, as public clocks that don't answer, would stand between an author's own lines.</summary>
+    private static void Complain(LogEntry entry)
+    {
+        if (entry.IsFailure) Console.Error.WriteLine(entry.Trace);
     }
 
     /// <summary>Shows any template as a screen of its own.</summary>
