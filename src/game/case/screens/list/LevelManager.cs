@@ -141,8 +141,8 @@ public sealed partial class LevelManager : Manager
             listData.completed = listData.restartMark = false;
             listData.timeLimitTotal = 0;
             SaveLevelDatas();
-            // If the game ends while the case loads, it must not come back solved.
-            DecodeUtils.SaveData(new(), configData.key);
+            // If the game ends while the case loads, it must not come back solved. A chat begins anew in any case.
+            if (configData.type == LevelType.Decode) DecodeUtils.SaveData(new(), configData.key);
         }
 
         var panels = UIPanelManager._Instance;
