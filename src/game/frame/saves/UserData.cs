@@ -13,6 +13,9 @@ public sealed class UserData
     public int curLanguageID = (int)I18n.RequestSystemLanguage(true);
     public bool noads;
 
+    /// <summary>The player lost rooms to the rebuilding of the hotel, and was given nothing for them yet.</summary>
+    public bool compensate;
+
     public SystemLanguageExtend curLanguage
     {
         get

@@ -37,7 +37,7 @@ public static class UserManager
             {
                 Delete(SecondHotel);
                 TutorialManager.Reset_hotel = true;
-                TutorialManager.Compensate_Mark = true;
+                data.compensate = true;
             }
         }
 

@@ -33,9 +33,6 @@ public static class TutorialManager
     /// <summary>The hotel was rebuilt, so its lessons start again.</summary>
     public static ref bool Reset_hotel => ref Now.ResetHotel;
 
-    /// <summary>The player lost furniture to the rebuilding and is owed something for it.</summary>
-    public static ref bool Compensate_Mark => ref Now.CompensateMark;
-
     /// <summary>The hotel's lessons were begun since the game started.</summary>
     public static ref bool ShowTutorial => ref Now.ShowTutorial;
 
@@ -116,7 +113,6 @@ public static class TutorialManager
     {
         public TutorialData Data = new();
         public bool ResetHotel;
-        public bool CompensateMark;
         public bool ShowTutorial;
         public bool PauseVisitors;
         public bool PopDaily;

@@ -43,7 +43,7 @@ public sealed class OldSavesTests : IDisposable
         var left = Records.Where(record => FileUtils.ReadData(record) is not null);
         Assert.Equal(kept == "all" ? Records : kept.Split(' '), left);
         Assert.Equal((boxes, false, Common.VERSION_CURRENT), (UserManager.UserData.boxReward, UserManager.UserData.vibrate, UserManager.UserData.version));
-        Assert.Equal((lessonsAgain, compensated), (!TutorialManager.TutorialData.hotel_demand, TutorialManager.Compensate_Mark));
+        Assert.Equal((lessonsAgain, compensated), (!TutorialManager.TutorialData.hotel_demand, UserManager.UserData.compensate));
     }
 
     [Fact]

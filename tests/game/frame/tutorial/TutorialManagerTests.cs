@@ -38,10 +38,10 @@ public sealed class TutorialManagerTests : IDisposable
         game.Restart();
         var forgotten = flags.Where(flag => flag.GetValue(TutorialManager.TutorialData) is false).Select(flag => flag.Name);
         Assert.Equal(again ? HotelLessons.Order() : [], forgotten.Order());
-        Assert.Equal((false, compensated), (TutorialManager.Reset_hotel, TutorialManager.Compensate_Mark));
+        Assert.Equal((false, compensated), (TutorialManager.Reset_hotel, UserManager.UserData.compensate));
 
         game.Restart();
-        Assert.Equal((!again, false), (TutorialManager.TutorialData.hotel_demand, TutorialManager.Compensate_Mark));
+        Assert.Equal((!again, compensated), (TutorialManager.TutorialData.hotel_demand, UserManager.UserData.compensate));
     }
 
     [Fact]

@@ -40,8 +40,7 @@ public sealed partial class HotelLogicManager : Manager
     /// <summary>Players of the first hotel, whose rooms couldn't be kept, get something for them.</summary>
     private static void Compensate()
     {
-        if (!TutorialManager.Compensate_Mark) return;
-        TutorialManager.Compensate_Mark = false;
+        if (!UserManager.UserData.compensate) return;
         var rooms = FileUtils.ReadData<List<RoomSaveData>>(Common.RoomSaveDataPath_old)?.Count(room => room.CurRoomState > RoomState.@lock) ?? 0;
         if (rooms == 0 || Hotel.HotelResources.CompensateDatas is not { Count: > 0 } rows) return;
         UIPanelManager._Instance.ShowPanel(UICommon.COMPENSATE_PANEL, rows[Math.Min(rooms, rows.Count) - 1]);

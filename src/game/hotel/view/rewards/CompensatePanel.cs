@@ -47,6 +47,8 @@ public sealed class CompensatePanel : PopupPanel
         if (given is null) return;
         PropertyManager.UserAddProfit(new BigNum(given.coin), true);
         PropertyManager.UserAddDiamond(given.diamond, true);
+        UserManager.UserData.compensate = false;
+        UserManager.SaveData();
         StoreManager.ReportGain(
             new() { [LevelRewardType.coin] = new BigNum(given.coin), [LevelRewardType.diamond] = given.diamond }, "hotel_compensate", null, null);
     }
