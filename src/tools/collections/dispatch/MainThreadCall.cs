@@ -31,7 +31,9 @@ internal sealed class MainThreadCall<T>(Func<T> work) : IMainThreadCall
     /// <summary>The result, unless the call has not even begun when the time is over.</summary>
     public async Task<T> ResultWithin(TimeSpan timeout)
     {
-        await using var timer = new Timer(_ => GiveUp(new TimeoutException()), null, timeout, Timeout.InfiniteTimeSpan);
+        // A timer refuses time that ran out before, and more than seven weeks.
+        var due = (long)double.Clamp(timeout.TotalMilliseconds, 0, uint.MaxValue - 1);
+        await using var timer = new Timer(_ => GiveUp(new TimeoutException()), null, due, Timeout.Infinite);
         return await Result.ConfigureAwait(false);
     }
 

@@ -68,14 +68,16 @@ public sealed class MainThreadDispatchTests : IDisposable
         Assert.Same(failure, Outcome(methodFailed!));
     }
 
-    [Fact]
-    public void A_call_that_timed_out_never_runs()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1000)]
+    public void A_call_that_timed_out_never_runs(int milliseconds)
     {
         Task? late = null, next = null;
         MainThreadDispatch.Initialize();
-        Elsewhere(() => late = MainThreadDispatch.Invoke(() => { done += "late"; }, TimeSpan.FromMilliseconds(1)));
+        Elsewhere(() => late = MainThreadDispatch.Invoke(() => { done += "late"; }, TimeSpan.FromMilliseconds(milliseconds)));
         Assert.IsType<TimeoutException>(Outcome(late!));
-        Elsewhere(() => next = MainThreadDispatch.Invoke(() => { done += "next"; }, TimeSpan.FromMinutes(1)));
+        Elsewhere(() => next = MainThreadDispatch.Invoke(() => { done += "next"; }, TimeSpan.MaxValue));
         game.Step();
         Assert.Equal("next", done);
         Assert.Null(Outcome(next!));
