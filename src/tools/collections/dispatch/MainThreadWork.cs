@@ -34,7 +34,8 @@ internal sealed class MainThreadWork : IDisposable
     {
         var start = Stopwatch.GetTimestamp();
         while (HasTime(start) && calls.TryDequeue(out var call)) call.Run();
-        while (HasTime(start) && asyncCalls.TryDequeue(out var call)) RunAsyncCall(call);
+        // What these calls queue in their turn is for a later frame.
+        for (var left = asyncCalls.Count; left > 0 && HasTime(start) && asyncCalls.TryDequeue(out var call); left--) RunAsyncCall(call);
         for (var left = waits.Count; left > 0 && waits.TryDequeue(out var wait); left--)
         {
             wait.Run();

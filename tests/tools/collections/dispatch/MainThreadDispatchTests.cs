@@ -104,6 +104,22 @@ public sealed class MainThreadDispatchTests : IDisposable
     }
 
     [Fact]
+    public void A_call_that_asks_for_another_gets_it_in_the_next_frame()
+    {
+        var calls = 0;
+        MainThreadDispatch.Initialize();
+        MainThreadDispatch.InvokeAsync(CountOn);
+        game.Step(3);
+        Assert.Equal(3, calls);
+
+        void CountOn()
+        {
+            calls++;
+            MainThreadDispatch.InvokeAsync(CountOn);
+        }
+    }
+
+    [Fact]
     public void A_failure_nobody_waits_for_is_logged()
     {
         MainThreadDispatch.Initialize();
