@@ -290,11 +290,11 @@ public sealed class Spatial3DCell<T> : IReusable
             new Vector3(Border(x + 1).X, Border(y + 1).Y, Border(z + 1).Z));
     }
 
-    private int IndexOf(in ItemEntry<T> entry)
+    private int IndexOf(in ItemEntry<T> entry, int except = -1)
     {
         for (var i = 0; i < itemCount; i++)
         {
-            if (items[i].Matches(entry)) return i;
+            if (i != except && items[i].Matches(entry)) return i;
         }
         return -1;
     }
@@ -322,13 +322,8 @@ public sealed class Spatial3DCell<T> : IReusable
     {
         var index = IndexOf(from);
         if (index < 0) return false;
-        var present = testForDuplicate ? IndexOf(to) : index;
-        if (present < 0 || present == index)
-        {
-            items[index] = to;
-            return true;
-        }
-        RemoveEntry(index);
+        if (testForDuplicate && IndexOf(to, index) >= 0) RemoveEntry(index);
+        else items[index] = to;
         return true;
     }
 

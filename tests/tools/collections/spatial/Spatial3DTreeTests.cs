@@ -40,6 +40,15 @@ public class Spatial3DTreeTests
     }
 
     [Fact]
+    public void An_item_moved_next_to_itself_joins_its_twin()
+    {
+        var tree = new Spatial3DTree<int>(false) { { 1, Vector3.Zero }, { 1, new Vector3(1.2e-5f, 0, 0) } };
+        Assert.Equal(2, tree.Count);
+        Assert.True(tree.MoveItem(1, Vector3.Zero, new Vector3(6e-6f, 0, 0)));
+        Assert.Single(tree);
+    }
+
+    [Fact]
     public void Unreachable_positions_and_uneven_lists_are_refused()
     {
         var tree = new Spatial3DTree<int>(false) { { 1, Vector3.Zero } };
