@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.Serialization;
 using System.Text;
 using BrassKey.Tools.Collections;
 
@@ -366,9 +367,11 @@ public abstract class Matrix<T, TMatrix> : ICloneable, INamedValueSource
         }
     }
 
-    /// <summary>Reads back what <see cref="WriteElements"/> has written.</summary>
-    private protected void ReadElements(NamedValues values)
+    /// <summary>Reads back what <see cref="WriteElements"/> has written of a square matrix.</summary>
+    private protected void ReadElements(NamedValues values, int size)
     {
+        if (Rows != size || Columns != size)
+            throw new SerializationException($"The values are those of a {Rows}x{Columns} matrix, not of a {size}x{size} one.");
         for (var r = 0; r < Rows; r++)
         {
             for (var c = 0; c < Columns; c++)

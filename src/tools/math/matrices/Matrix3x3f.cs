@@ -38,9 +38,11 @@ public sealed class Matrix3x3f : MatrixF
         : this() => this.elements = elements;
 
     /// <summary>Reads back what <see cref="GetObjectData"/> has written.</summary>
-    /// <exception cref="System.Runtime.Serialization.SerializationException">A value is missing or of another type.</exception>
+    /// <exception cref="System.Runtime.Serialization.SerializationException">
+    /// A value is missing or of another type, or the values are those of another shape.
+    /// </exception>
     public Matrix3x3f(NamedValues values)
-        : base(values) => ReadElements(values);
+        : base(values) => ReadElements(values, 3);
 
     /// <summary>The element in row 0 and column 0.</summary>
     public float X00

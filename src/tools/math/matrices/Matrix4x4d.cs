@@ -45,9 +45,11 @@ public sealed class Matrix4x4d : MatrixD
     }
 
     /// <summary>Reads back what <see cref="GetObjectData"/> has written.</summary>
-    /// <exception cref="System.Runtime.Serialization.SerializationException">A value is missing or of another type.</exception>
+    /// <exception cref="System.Runtime.Serialization.SerializationException">
+    /// A value is missing or of another type, or the values are those of another shape.
+    /// </exception>
     public Matrix4x4d(NamedValues values)
-        : base(values) => ReadElements(values);
+        : base(values) => ReadElements(values, 4);
 
     /// <summary>The element in row 0 and column 0.</summary>
     public double X00

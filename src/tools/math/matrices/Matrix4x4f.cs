@@ -34,9 +34,11 @@ public sealed class Matrix4x4f : MatrixF
     }
 
     /// <summary>Reads back what <see cref="GetObjectData"/> has written.</summary>
-    /// <exception cref="System.Runtime.Serialization.SerializationException">A value is missing or of another type.</exception>
+    /// <exception cref="System.Runtime.Serialization.SerializationException">
+    /// A value is missing or of another type, or the values are those of another shape.
+    /// </exception>
     public Matrix4x4f(NamedValues values)
-        : base(values) => ReadElements(values);
+        : base(values) => ReadElements(values, 4);
 
     private Matrix4x4f(in Matrix4x4 elements)
         : this() => this.elements = elements;

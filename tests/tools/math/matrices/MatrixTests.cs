@@ -133,6 +133,10 @@ public class MatrixTests
         turned.GetObjectData(fixedValues);
         Assert.Equal(["rows", "columns", "x00", "x01", "x02", "x03", "x10"], fixedValues.Pairs.Take(7).Select(pair => pair.Key));
         Assert.Equal(turned, new Matrix4x4d(fixedValues));
+
+        var smallValues = new NamedValues();
+        new Matrix3x3d().GetObjectData(smallValues);
+        Assert.Throws<SerializationException>(() => new Matrix4x4d(smallValues));
     }
 
     [Theory]
