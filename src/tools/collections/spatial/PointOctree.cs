@@ -7,7 +7,8 @@ namespace BrassKey.Tools.Collections.Spatial;
 /// <summary>
 /// Items at points inside a fixed region, which is halved along each axis wherever many points crowd. Finding the items in a
 /// shape costs about as much as there are results, not as there are items. Positions closer together than about 1e-5 are the
-/// same, as long as no border between two parts of the region runs between them. For one thread at a time.
+/// same, as long as no border between two parts of the region runs between them. All octrees share
+/// the lists of their searches, so they belong to one thread.
 /// </summary>
 public sealed class PointOctree<T> : IPoint3DCollection<T>
 {

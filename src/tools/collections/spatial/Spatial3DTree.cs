@@ -7,7 +7,8 @@ namespace BrassKey.Tools.Collections.Spatial;
 /// <summary>
 /// Items at points anywhere in space. The tree grows around its middle until a new point fits and shrinks when it can. Finding
 /// the items in a shape costs about as much as there are results, not as there are items. Positions closer together than about
-/// 1e-5 are the same, as long as no border between two cells runs between them. For one thread at a time.
+/// 1e-5 are the same, as long as no border between two cells runs between them. All trees share
+/// their spare cells, so they belong to one thread.
 /// </summary>
 public sealed class Spatial3DTree<T> : IPoint3DCollection<T>
 {

@@ -8,8 +8,8 @@ namespace BrassKey.Tools.Math.Meshes;
 
 /// <summary>
 /// Builds a mesh from vertices, edges and faces of any number of corners, which know each other. Vertices that lie next to each
-/// other become one. All parts are named by their index, which drops by one when an earlier part of the same kind is removed. For
-/// one thread at a time.
+/// other become one. All parts are named by their index, which drops by one when an earlier part of the same kind is removed. All
+/// builders share their spare parts, so they belong to one thread.
 /// </summary>
 public sealed class MeshBuilder
 {
