@@ -110,7 +110,8 @@ public sealed partial class Painter : IDisposable
         if (look == default)
         {
             batch.Use(pixels.Sheet, SKBlendMode.Modulate, null);
-            shapes.Cells(grid, place, ColourRamp.Pack(colour));
+            if (pixels.Filled is { } parts && !grid.IsSliced) shapes.Parts(parts, grid, place, ColourRamp.Pack(colour));
+            else shapes.Cells(grid, place, ColourRamp.Pack(colour));
             if (pixels.IsOpaque && colour.A >= 1) Cover(place);
             return;
         }

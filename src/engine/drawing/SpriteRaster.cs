@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace BrassKey.Engine.Drawing;
@@ -10,7 +11,8 @@ namespace BrassKey.Engine.Drawing;
 /// <param name="Area">Where the picture lies on them.</param>
 /// <param name="Density">How many of them make a canvas unit.</param>
 /// <param name="IsOpaque">Whether nothing can be seen through the picture.</param>
-internal sealed record SpriteRaster(SKImage Image, SKRectI Area, float Density, bool IsOpaque) : IDisposable
+/// <param name="Filled">Where a large picture shows anything; null if everywhere.</param>
+internal sealed record SpriteRaster(SKImage Image, SKRectI Area, float Density, bool IsOpaque, IReadOnlyList<(Vector2 Min, Vector2 Max)>? Filled) : IDisposable
 {
     public const int Edge = 1;
 
@@ -50,8 +52,9 @@ internal sealed record SpriteRaster(SKImage Image, SKRectI Area, float Density, 
         pixels = pixels[(area.Top * area.Width)..];
         DoubleEdges(pixels, area.Width, area.Height);
         var isOpaque = !pixels.ContainsAnyInRange(0u, 0xfeff_ffffu);
+        var filled = isLarge && !isOpaque ? FilledParts.Find(pixels, area.Width, area.Height, Edge) : null;
         bitmap.SetImmutable();
-        return new SpriteRaster(SKImage.FromBitmap(bitmap), area, density, isOpaque);
+        return new SpriteRaster(SKImage.FromBitmap(bitmap), area, density, isOpaque, filled);
     }
 
     public void Dispose() => Image.Dispose();

@@ -32,6 +32,20 @@ internal sealed class SpriteShapes(SheetBatch batch)
         }
     }
 
+    /// <summary>The parts in which a picture shows anything, in one colour.</summary>
+    public void Parts(IReadOnlyList<(Vector2 Min, Vector2 Max)> parts, in SpriteGrid grid, SKRect place, uint colour)
+    {
+        var (origin, size) = (new Vector2(place.Left, place.Top), new Vector2(place.Width, place.Height));
+        var (_, _, pixelMin, pixelMax) = grid[0];
+        for (var i = 0; i < parts.Count; i++)
+        {
+            var (min, max) = parts[i];
+            Quad(origin + (min * size), origin + (max * size), Lerp(pixelMin, pixelMax, min), Lerp(pixelMin, pixelMax, max), colour);
+        }
+
+        static Vector2 Lerp(Vector2 from, Vector2 to, Vector2 part) => from + ((to - from) * part);
+    }
+
     /// <summary>The part of a picture that its look shows.</summary>
     public void Filled(in SpriteGrid grid, SKRect place, in ColourRamp ramp, in SpriteLook look)
     {

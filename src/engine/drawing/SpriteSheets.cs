@@ -181,7 +181,7 @@ public sealed class SpriteSheets : IDisposable
         if (raster.IsLarge)
         {
             single.Add(new SingleSheet(context, raster.Image));
-            return new SheetPlace(single[^1], raster.Area, raster.IsOpaque);
+            return new SheetPlace(single[^1], raster.Area, raster);
         }
 
         if (PlaceShared(raster) is { } freed) return freed;
@@ -202,7 +202,7 @@ public sealed class SpriteSheets : IDisposable
         {
             if (sheet.Add(raster.Image) is not { } area) continue;
             raster.Dispose();
-            return new SheetPlace(sheet, area, raster.IsOpaque);
+            return new SheetPlace(sheet, area, raster);
         }
 
         return null;

@@ -19,20 +19,15 @@ public sealed class WindowHost : IDisposable
     /// <summary>How long a resting game sleeps at most before it looks round.</summary>
     private const int RestMilliseconds = 1000;
 
-    /// <summary>Steps from one picture to the next where the processor draws them: half the work, and hardly seen.</summary>
-    private const int StepsWithoutCard = 2;
-
     private readonly OnlyWindow only;
     private readonly GameWindow window;
     private readonly GameSession session;
     private readonly StoreWriter writer;
     private readonly WindowFingers fingers;
     private readonly FramePacer pacer;
+    private readonly PicturePace pictures = new();
     private readonly Action draw;
     private readonly string icon;
-
-    /// <summary>Steps until the next picture.</summary>
-    private int unseen;
 
     /// <exception cref="HostException">There is no desktop to open a window on, or the player's folder is open in another one.</exception>
     public WindowHost(GameSetup setup)
@@ -156,17 +151,20 @@ public sealed class WindowHost : IDisposable
             return;
         }
 
-        unseen -= steps;
+        var isShown = pictures.IsDue(steps, window.HasCard);
         for (; steps > 1; steps--) session.Step();
-        session.Step(unseen <= 0 ? draw : null);
-        if (unseen <= 0) unseen = window.HasCard ? 1 : StepsWithoutCard;
+        session.Step(isShown ? draw : null);
         writer.Write();
     }
 
     private unsafe void TakeEvents()
     {
         SDL_Event item;
-        while (SDL_PollEvent(&item)) Take(item);
+        while (SDL_PollEvent(&item))
+        {
+            pictures.Wake();
+            Take(item);
+        }
     }
 
     private void Take(in SDL_Event item)

@@ -11,6 +11,10 @@ internal sealed class FigurePose(PuppetFigure figure)
     private readonly Vector2[] turns = new Vector2[figure.Bones.Length];
     private readonly Vector2[] shifts = new Vector2[figure.Bones.Length];
     private readonly float[] alphas = new float[figure.Bones.Length];
+    private readonly Vector2[] drawnTurns = new Vector2[figure.Bones.Length];
+    private readonly Vector2[] drawnShifts = new Vector2[figure.Bones.Length];
+    private readonly float[] drawnAlphas = new float[figure.Bones.Length];
+    private FigureMotion? drawnMotion;
 
     public PuppetFigure Figure => figure;
 
@@ -62,5 +66,35 @@ internal sealed class FigurePose(PuppetFigure figure)
             (turns[i], shifts[i], alphas[i]) = (turn, shift, alpha);
             IsFaded |= alpha is > 0 and < 1;
         }
+    }
+
+    /// <summary>Stays as it was drawn last until some piece has moved farther than that. Who only breathes needs no new picture each time.</summary>
+    public void Settle(float distance)
+    {
+        if (drawnMotion == Motion && alphas.AsSpan().SequenceEqual(drawnAlphas) && !HasMoved(distance))
+        {
+            drawnTurns.CopyTo(turns, 0);
+            drawnShifts.CopyTo(shifts, 0);
+            return;
+        }
+
+        drawnMotion = Motion;
+        turns.CopyTo(drawnTurns, 0);
+        shifts.CopyTo(drawnShifts, 0);
+        alphas.CopyTo(drawnAlphas, 0);
+    }
+
+    private bool HasMoved(float distance)
+    {
+        foreach (var piece in figure.Pieces)
+        {
+            var (turn, shift) = (turns[piece.Bone] - drawnTurns[piece.Bone], shifts[piece.Bone] - drawnShifts[piece.Bone]);
+            var (low, high) = (new Vector2(piece.Box.Left, piece.Box.Top), new Vector2(piece.Box.Right, piece.Box.Bottom));
+            if (IsFar(low) || IsFar(high) || IsFar(new(low.X, high.Y)) || IsFar(new(high.X, low.Y))) return true;
+
+            bool IsFar(Vector2 corner) => (Turn(turn, corner) + shift).LengthSquared() > distance * distance;
+        }
+
+        return false;
     }
 }

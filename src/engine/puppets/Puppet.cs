@@ -8,6 +8,9 @@ namespace BrassKey.Engine.Puppets;
 /// <summary>One figure with what it wears and does. Without data it stands by and shows nothing.</summary>
 public sealed class Puppet
 {
+    /// <summary>So far a piece can move before anybody sees it.</summary>
+    private const float UnseenPixels = 0.5f;
+
     private readonly MotionTrack track;
     private readonly List<PuppetBone> held = [];
     private PuppetData? data;
@@ -165,7 +168,9 @@ public sealed class Puppet
         if (Pose() is not { } now) return default;
         var place = canvas.TotalMatrix;
         var density = MathF.Sqrt(Math.Abs((place.ScaleX * place.ScaleY) - (place.SkewX * place.SkewY)));
-        return density > 0 ? now.Figure.SheetFor(pixelsPerUnit, density).Draw(canvas, now, colour, Flip, density) : default;
+        if (density <= 0) return default;
+        now.Settle(UnseenPixels / density);
+        return now.Figure.SheetFor(pixelsPerUnit, density).Draw(canvas, now, colour, Flip, density);
     }
 
     internal void Invalidate() => isStale = true;

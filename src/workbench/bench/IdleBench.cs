@@ -39,14 +39,14 @@ public static class IdleBench
         host.Advance(5);
         CaseDoor.Begin(host, marks: false);
         using var window = SKSurface.Create(new SKImageInfo(Width, Height));
-        var best = TimeSpan.MaxValue;
+        var (best, pictures) = (TimeSpan.MaxValue, new PicturePace());
         for (var round = 0; round < Rounds; round++)
         {
             var start = Stopwatch.GetTimestamp();
-            for (var picture = 0; picture < RoundSeconds * 30; picture++)
+            for (var step = 0; step < RoundSeconds * 60; step++)
             {
-                host.Step(2);
-                Draw(host.Session, window.Canvas);
+                host.Step();
+                if (pictures.IsDue(1, hasCard: false)) Draw(host.Session, window.Canvas);
             }
 
             var time = Stopwatch.GetElapsedTime(start);

@@ -14,6 +14,7 @@ public sealed class PainterTests : IDisposable
             <path d="M0 50H50V100H0Z" fill="#00f"/><path d="M50 50H100V100H50Z" fill="#ff0"/></g>
           <g id="framed" data-slice="10 10 10 10"><rect x="100" width="100" height="100" fill="#f00"/>
             <rect x="110" y="10" width="80" height="80" fill="#fff"/></g>
+          <g id="large"><rect width="900" height="700" fill="none"/><path d="M0 0H900V20H0Z" fill="#f00"/><path d="M500 400H503V403H500Z" fill="#00f"/></g>
         </svg>
         """;
 
@@ -72,6 +73,14 @@ public sealed class PainterTests : IDisposable
     {
         Draw(() => painter.Draw(new Sprite("framed", drawing.Find("framed")!), new SKRect(0, 0, 600, 300), Rgba.White));
         Assert.Equal("RWRWR", Letters((5, 150), (15, 150), (300, 5), (300, 285), (595, 295)));
+    }
+
+    /// <summary>Only the parts in which it shows anything are drawn.</summary>
+    [Fact]
+    public void Leaves_nothing_of_a_large_picture_out()
+    {
+        Draw(() => painter.Draw(new Sprite("large", drawing.Find("large")!), new SKRect(0, 0, 900, 700), Rgba.White));
+        Assert.Equal("RRR.B.", Letters((5, 10), (450, 10), (895, 10), (450, 300), (501, 401), (895, 695)));
     }
 
     [Fact]

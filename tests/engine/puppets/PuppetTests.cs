@@ -45,6 +45,26 @@ public sealed class PuppetTests
 
     private static readonly (string, string)[] Files = [("people.svg", Drawing), ("moves", Motions), ("man.puppet.json", Puppet)];
 
+    /// <summary>Steps that nobody sees add up until somebody would.</summary>
+    [Fact]
+    public void Is_drawn_anew_when_it_has_moved_far_enough()
+    {
+        using var game = new TestGame(null, Files);
+        var figure = Stand(game);
+        figure.Puppet.Play("wave", loop: false);
+        IsChanged();
+        var changes = 0;
+        for (var i = 1; i <= 100; i++)
+        {
+            figure.Puppet.Time = i / 2000f;
+            if (IsChanged()) changes++;
+        }
+
+        Assert.InRange(changes, 3, 12);
+
+        bool IsChanged() => game.Host.Session.Look(new SKSizeI(1080, 1920), 1, SKPoint.Empty).Count > 0;
+    }
+
     [Theory]
     [InlineData(0, 540, 1120)]
     [InlineData(0.5, 538.28f, 1148.28f)]
