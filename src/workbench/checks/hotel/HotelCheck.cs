@@ -162,7 +162,6 @@ public static class HotelCheck
         foreach (var task in tables.Tasks)
         {
             if (task.reward.Count == 0) yield return $"task {task.id} has no reward, so that the next one never comes.";
-            if (task.goTo == TaskGoToType.furnitureBuy) yield return $"the button of task {task.id} leads nowhere.";
             foreach (var product in task.rewardService.Keys.Where(product => !tables.Services.Any(service => service.ID == product))) yield return $"task {task.id} gives \"{product}\", which nobody knows.";
             var (type, goal) = task.condition.FirstOrDefault();
             var most = type switch

@@ -27,6 +27,9 @@ public static partial class TaskManager
         return done >= target ? TaskStatus.completed : TaskStatus.doing;
     }
 
+    /// <summary>Whether something can be bought for an open room.</summary>
+    public static bool HasFreePlace(RoomSaveData room) => room.CurRoomState >= RoomState.free && Places(room).Any(place => !place.openDisplay);
+
     private static BigNum? Done(TaskType type)
     {
         var hotel = HotelManagers.I.HotelDataManager;
@@ -43,11 +46,13 @@ public static partial class TaskManager
         };
     }
 
+    private static int PlacesBought(RoomSaveData room) => Places(room).Count(place => place.openDisplay);
+
     /// <summary>Curtains and stairs come with their room.</summary>
-    private static int PlacesBought(RoomSaveData room) => room.RoomType switch
+    private static IEnumerable<FurnitureSaveData> Places(RoomSaveData room) => room.RoomType switch
     {
-        RoomType.normal or RoomType.plus => room.CurFurnitureSaveData.Count(place => place.Value.openDisplay && HotelCommon.CanDisplay(place.Key)),
-        RoomType.spa or RoomType.gym => room.CurFuncFurnSaveData.Count(seat => seat.openDisplay),
-        _ => 0,
+        RoomType.normal or RoomType.plus => room.CurFurnitureSaveData.Where(place => HotelCommon.CanDisplay(place.Key)).Select(place => place.Value),
+        RoomType.spa or RoomType.gym => room.CurFuncFurnSaveData,
+        _ => [],
     };
 }

@@ -120,10 +120,12 @@ public sealed class TaskPurePanel : ClosablePanel
         switch (place)
         {
             case TaskGoToType.fullRoom:
-                ShowRoom(state => state == RoomState.full);
+                ShowRoom(room => room.CurRoomState == RoomState.full);
                 break;
-            case TaskGoToType.roomUnlock:
-                ShowRoom(state => state <= RoomState.@lock);
+            case TaskGoToType.furnitureBuy when ShowRoom(TaskManager.HasFreePlace):
+                break;
+            case TaskGoToType.furnitureBuy or TaskGoToType.roomUnlock:
+                ShowRoom(room => room.CurRoomState <= RoomState.@lock);
                 break;
             case TaskGoToType.street:
                 Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.ShowRoom, HotelCommon.PLACE_LOBBY);
@@ -137,11 +139,13 @@ public sealed class TaskPurePanel : ClosablePanel
         }
     }
 
-    /// <summary>Scrolls to the lowest floor in a certain state, if there is one.</summary>
-    private static void ShowRoom(Func<RoomState, bool> isMeant)
+    /// <summary>Scrolls to the lowest floor that is meant.</summary>
+    /// <returns>Whether there is one.</returns>
+    private static bool ShowRoom(Func<RoomSaveData, bool> isMeant)
     {
         var records = HotelManagers.I.HotelDataManager.RoomSaveDataPair;
-        var floor = HotelCrossResources.RoomDataList!.FirstOrDefault(room => records.TryGetValue(room.ID, out var record) && isMeant(record.CurRoomState));
+        var floor = HotelCrossResources.RoomDataList!.FirstOrDefault(room => records.TryGetValue(room.ID, out var record) && isMeant(record));
         if (floor is not null) Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.ShowRoom, floor.ID);
+        return floor is not null;
     }
 }
