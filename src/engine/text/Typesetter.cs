@@ -102,7 +102,7 @@ internal static class Typesetter
                 text.UnbrokenWidth = Math.Max(text.UnbrokenWidth, paragraph - blank);
                 paragraph = 0;
             }
-            var splits = !last && IsWord(letters[end - 1].CodePoint) && IsWord(letters[end].CodePoint);
+            var splits = !last && IsWord(letters[end - 1].CodePoint) && Follows(letters[end].CodePoint);
             AddGlyphs(text, line, letterAt, rightToLeft);
             text.Lines.Add(new ShapedLine(width, largest > 0 ? largest : size, splits));
         }
@@ -138,6 +138,10 @@ internal static class Typesetter
     /// <summary>Letters of scripts that write words in one piece; Chinese and Japanese lines may end anywhere.</summary>
     private static bool IsWord(int codePoint) =>
         Leads(codePoint) && codePoint is not (>= 0x2E80 and <= 0xABFF or >= 0xF900 and <= 0xFAFF or >= 0xFF00);
+
+    /// <summary>What belongs to the word before it: more of its letters, or the full stop, comma or mark behind it.</summary>
+    private static bool Follows(int codePoint) =>
+        IsWord(codePoint) || Category(codePoint) is UnicodeCategory.OtherPunctuation or UnicodeCategory.ClosePunctuation or UnicodeCategory.FinalQuotePunctuation;
 
     /// <summary>Korean parts words with spaces, yet the general rules would end a line after any syllable.</summary>
     private static bool IsKoreanWord(int before, int after) =>

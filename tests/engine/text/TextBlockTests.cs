@@ -109,6 +109,9 @@ public class TextBlockTests
 
         text.Width = width;
         Assert.Equal(34, Fitted(text));
+        text.Text = "Straßenlaternen.";
+        Assert.InRange(Fitted(text), 30, 33);
+        text.Text = "Straßenlaternen";
         text.Height = 20;
         Assert.InRange(Fitted(text), 15, 16);
         text.Height = 1;
