@@ -19,7 +19,8 @@ public static partial class TextCheck
             var language = Path.GetFileNameWithoutExtension(file);
             foreach (var (id, text) in TextFile.Read(file).Texts)
             {
-                var missing = fonts.Missing(text.Replace("\n", " ", StringComparison.Ordinal));
+                var written = language == Traditional.Simplified ? text + Traditional.Write(text) : text;
+                var missing = fonts.Missing(written.Replace("\n", " ", StringComparison.Ordinal));
                 if (missing.Length > 0) yield return $"{shown}: {id} has characters that no font shows: {missing}";
                 if (language == "Thai" && LongThai().IsMatch(text)) yield return $"{shown}: {id} has Thai words without the marks (U+200B) at which lines break.";
             }

@@ -5,7 +5,7 @@ namespace BrassKey.Workbench.Packing;
 /// <summary>Writes Simplified Chinese as Traditional, by the longest words known.</summary>
 internal static class Traditional
 {
-    private const string Simplified = "ChineseSimplified";
+    public const string Simplified = "ChineseSimplified";
     private const string Language = "ChineseTraditional";
 
     private static readonly Dictionary<string, string> Words = ReadWords();

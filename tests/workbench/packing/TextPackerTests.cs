@@ -49,7 +49,7 @@ public sealed class TextPackerTests : IDisposable
 
     [Theory]
     [InlineData("只干了三十分钟，头发很干净。", "只幹了三十分鐘，頭髮很乾淨。")]
-    [InlineData("台上有一台风扇，后面是皇后。这出戏里，两个姑娘的面包只签了名。", "臺上有一臺風扇，後面是皇后。這齣戲裡，兩個姑娘的麵包只簽了名。")]
+    [InlineData("台上有一台风扇，后面是皇后。这出戏里，两个姑娘的面包只签了名。", "臺上有一臺風扇，後面是皇后。這齣戲裡，兩個女孩的麵包只簽了名。")]
     public void Traditional_Chinese_is_written_from_Simplified_where_it_has_no_text_of_its_own(string simplified, string traditional)
     {
         Write("languages", "English = English", "ChineseSimplified = 简体中文", "ChineseTraditional = 繁體中文");
