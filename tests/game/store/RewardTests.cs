@@ -1,5 +1,6 @@
 using BrassKey.Game.Frame.Numbers;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Store.Goods;
 using BrassKey.Game.Store.Offers;
@@ -36,6 +37,19 @@ public class RewardTests
         Assert.False(StoreGame.Panels.CheckPanelShow(UICommon.TIPS_REWARD_PANEL));
 
         static void Queue(GoodsEnum goods, Action then) => StoreGame.Panels.EnqueueRewardPop(goods.Kind(), goods, null, null, then);
+    }
+
+    [Fact]
+    public void A_reward_waits_for_the_end_of_a_lesson()
+    {
+        using var game = new StoreGame();
+        StoreGame.Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.none);
+        StoreGame.Panels.EnqueueRewardPop(IncentiveType.diamond, GoodsEnum.diamond_daily, 5);
+        game.Host.Advance(1);
+        Assert.False(StoreGame.Panels.CheckPanelShow(UICommon.REWARD_PANEL));
+        StoreGame.Panels.HidePanel(UICommon.TUTORIAL_PANEL);
+        game.Host.Step();
+        Assert.True(StoreGame.Panels.CheckPanelShow(UICommon.REWARD_PANEL));
     }
 
     [Fact]

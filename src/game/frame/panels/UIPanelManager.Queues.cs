@@ -44,11 +44,12 @@ public sealed partial class UIPanelManager
     public void EnqueueRewardPop(RewardPopData data)
     {
         rewardPopQueue.Enqueue(data);
-        if (!CheckPanelShow(UICommon.REWARD_PANEL)) DequeueRewardPop();
+        DequeueRewardPop();
     }
 
+    /// <summary>Shows the next reward, unless there is one already. A lesson's next step would bury it where nobody can close it.</summary>
     public void DequeueRewardPop()
     {
-        if (rewardPopQueue.TryDequeue(out var reward)) ShowPanel(UICommon.REWARD_PANEL, reward);
+        if (rewardPopQueue.Count > 0 && !IsMasked && !CheckPanelShow(UICommon.REWARD_PANEL)) ShowPanel(UICommon.REWARD_PANEL, rewardPopQueue.Dequeue());
     }
 }

@@ -60,6 +60,7 @@ public sealed partial class UIPanelManager : Manager
     public override void OnUpdate()
     {
         GoBack();
+        DequeueRewardPop();
         DequeuePanelPop();
     }
 

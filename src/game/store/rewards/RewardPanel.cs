@@ -72,8 +72,7 @@ public sealed class RewardPanel : RewardPopup
         if (rewardPopData.type == IncentiveType.coin) LetCoinsFly(gizmos.logo.Rect);
         Close();
         callBack?.Invoke();
-        // The callback may have brought the next reward itself.
-        if (!UIPanelManager._Instance.CheckPanelShow(_PanelName)) UIPanelManager._Instance.DequeueRewardPop();
+        UIPanelManager._Instance.DequeueRewardPop();
     }
 
     private string? Message() => rewardPopData.type switch
