@@ -12,6 +12,13 @@ internal static class Typesetter
     /// <summary>The room on each side of an inline picture, in letter sizes: a coin must not touch its number.</summary>
     public const float IconMargin = 0.13f;
 
+
+    /// <summary>Those of one consonant, Latin and Cyrillic.</summary>
+    private const string Prepositions = "KkSsVvWwZzВвКкСсЗз";
+
+    /// <summary>So short a part of a word doesn't stand alone beside its hyphen.</summary>
+    private const int ShortPart = 2;
+
     private const char WordJoiner = '\u2060';
     private const char LeftToRightMark = '\u200E';
 
@@ -59,7 +66,7 @@ internal static class Typesetter
         var letterAt = new List<int>(letters.Count + 1);
         for (var i = 0; i < letters.Count; i++)
         {
-            if (i > 0 && (IsKoreanWord(letters[i - 1].CodePoint, letters[i].CodePoint) || IsLastIdeograph(letters, i) || HoldsSpace(letters, i)))
+            if (i > 0 && (IsKoreanWord(letters[i - 1].CodePoint, letters[i].CodePoint) || IsLastIdeograph(letters, i) || HoldsSpace(letters, i) || HoldsHyphen(letters, i)))
             {
                 words.Append(WordJoiner);
                 letterAt.Add(i);
@@ -150,7 +157,7 @@ internal static class Typesetter
     /// <summary>A sign stands at the left of its number in any direction, where the general rules would put it at the right.</summary>
     private static bool IsSign(IReadOnlyList<TextLetter> letters, int at) =>
         letters[at].CodePoint is '+' or '-' && at + 1 < letters.Count && IsDigit(letters[at + 1].CodePoint)
-        && (at == 0 || !IsDigit(letters[at - 1].CodePoint));
+        && (at == 0 || !Leads(letters[at - 1].CodePoint));
 
     private static bool IsDigit(int codePoint) => Category(codePoint) == UnicodeCategory.DecimalDigitNumber;
 
@@ -164,8 +171,8 @@ internal static class Typesetter
     }
 
     /// <summary>
-    /// No line ends after an initial, as in "M. Kolb", between a colon and its number, nor at the spaces that French has inside
-    /// its quotation marks.
+    /// No line ends after an initial, as in "M. Kolb", between a colon and its number, at the spaces that French has inside its
+    /// quotation marks, nor after a preposition of one letter, as Slavic languages have them.
     /// </summary>
     private static bool HoldsSpace(IReadOnlyList<TextLetter> letters, int at)
     {
@@ -175,9 +182,20 @@ internal static class Typesetter
         // The marks point the other way in German, and stand close to their word.
         var opened = letters[at - 2].CodePoint == '«' && !IsLetter(at - 3);
         var closes = letters[at].CodePoint == '»' && !IsLetter(at + 1);
-        return initial || counts || opened || closes;
+        var preposition = Prepositions.Contains((char)letters[at - 2].CodePoint) && (at < 3 || letters[at - 3].CodePoint is ' ' or '\n');
+        return initial || counts || opened || closes || preposition;
 
         bool IsLetter(int place) => place >= 0 && place < letters.Count && Leads(letters[place].CodePoint);
+    }
+
+    /// <summary>What hangs on a word by a hyphen stays with it, as in "s-au" or "disse-me".</summary>
+    private static bool HoldsHyphen(IReadOnlyList<TextLetter> letters, int at)
+    {
+        if (at < 2 || letters[at - 1].CodePoint != '-') return false;
+        var (before, after) = (0, 0);
+        while (at - 2 - before >= 0 && IsWord(letters[at - 2 - before].CodePoint)) before++;
+        while (at + after < letters.Count && IsWord(letters[at + after].CodePoint)) after++;
+        return before > 0 && after > 0 && (before <= ShortPart || after <= ShortPart);
     }
 
     private static bool IsIdeograph(int codePoint) => Leads(codePoint) && !IsWord(codePoint);

@@ -39,6 +39,8 @@ public class TextBlockTests
     [InlineData("French", "pour M. Kolb", "pour\nM. Kolb", "pour M. Ko")]
     [InlineData("French", "dit « oui »", "dit\n« oui »", "dit « oui")]
     [InlineData("French", "Des pièces : 5", "Des\npièces : 5", "Des pièces :")]
+    [InlineData("Czech", "byl v cukru", "byl\nv cukru", "byl v cuk")]
+    [InlineData("Romanian", "cumva s-au", "cumva\ns-au", "cumva s-a")]
     [InlineData("German", "sagt »ja« und", "sagt »ja«\nund", "sagt »ja« un")]
     [InlineData("Korean", "젖은 우산을", "젖은\n우산을", "젖은 우산")]
     public void Lines_end_where_the_language_allows_it(string language, string words, string broken, string room)
