@@ -28,7 +28,10 @@ public sealed class FurnitureOpenPanel : BuyPanel
     public override void UpdatePanel()
     {
         base.UpdatePanel();
-        if (IsLesson) Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_unlockFurniture2, okBtn.Rect);
+        if (!IsLesson) return;
+        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_unlockFurniture2, okBtn.Rect);
+        // Whoever came before the table would take the room of the guest who teaches to serve.
+        TutorialManager.PauseVTimmer(true);
     }
 
     public override void UpdateText()
@@ -51,6 +54,7 @@ public sealed class FurnitureOpenPanel : BuyPanel
     protected override void Bought()
     {
         TutorialPanel.GoOn(TutMode.hotel_unlockFurniture2);
+        TutorialManager.PauseVTimmer(false);
         var isFirstTable = rsd.ID == HotelCommon.ROOM_BEGIN_ID && fType == FurnitureType.diningTable;
         if (isFirstTable && TutorialManager.ShowTutorial && !TutorialManager.TutorialData.hotel_demand && rsd.CurRoomState == RoomState.free)
         {
