@@ -76,25 +76,20 @@ public sealed partial class MainPanel
     private void HideBtnsWithPanel(string? panel)
     {
         var parts = PartsBeside(panel);
-        SlideTo(leftUp, MainParts.LeftUp);
-        SlideTo(left, MainParts.Left);
-        SlideTo(topNormal, MainParts.Top);
-        SlideTo(topDisplay, MainParts.Display);
-        SlideTo(right, MainParts.Right);
-        SlideTo(bottom, MainParts.Bottom);
-        SlideTo(task, MainParts.Task);
+        StarDetail.Hide();
+        leftUp.Show(Has(MainParts.LeftUp));
+        left.Show(Has(MainParts.Left));
+        topNormal.Show(Has(MainParts.Top));
+        topDisplay.Show(Has(MainParts.Display));
+        right.Show(Has(MainParts.Right));
+        bottom.Show(Has(MainParts.Bottom));
+        task.Show(Has(MainParts.Task));
         starCon.Object.Active = Has(MainParts.Star);
         diamondBtn.Object.Active = Has(MainParts.Diamond);
         apBtn.Object.Active = Has(MainParts.Ap);
         ShowListButtons(Has(MainParts.CaseList));
 
         bool Has(MainParts part) => (parts & part) != 0;
-
-        void SlideTo(SlideGroup group, MainParts part)
-        {
-            if (!Has(part) && group.IsShown) StarDetail.Hide();
-            group.Show(Has(part));
-        }
     }
 
     /// <summary>Shows the way to the other list of cases. There is none to the murders before one can be played.</summary>

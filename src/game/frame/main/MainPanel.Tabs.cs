@@ -128,7 +128,6 @@ public sealed partial class MainPanel
     /// <summary>Closes the screen of the open tab.</summary>
     private void LeaveFor(MainSubPanel next)
     {
-        StarDetail.Hide();
         switch (curSubPanel)
         {
             case MainSubPanel.store:

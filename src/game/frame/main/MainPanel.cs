@@ -149,6 +149,7 @@ public sealed partial class MainPanel : UIPanelBase
     {
         // A lesson may begin behind the loading bar, and would bury the question.
         if (Panels.CheckPanelShow(UICommon.LOADING_PANEL)) return true;
+        if (StarDetail.Hide()) return true;
         // Who decorates, or serves at a machine, goes back to the house first.
         var goesBack = !Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL) && Panels.NotificationFunc(UICommon.HOTEL_PANEL, HotelPanelMessage.EndMode) is true;
         if (!goesBack) Panels.ShowPanel(UICommon.EXIT_PANEL);

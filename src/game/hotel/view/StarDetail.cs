@@ -19,15 +19,16 @@ public sealed class StarDetail : MonoBase
     /// <param name="hideForce">Closes it, but never opens it.</param>
     public void Show(bool hideForce)
     {
-        if (showing) Hide();
-        else if (!hideForce) Open();
+        if (!Hide() && !hideForce) Open();
     }
 
-    public void Hide()
+    /// <returns>Whether it was open.</returns>
+    public bool Hide()
     {
-        if (!showing) return;
+        if (!showing) return false;
         showing = false;
         ScaleTo(0, 0.15f).SetEase(Ease.Linear).OnComplete(() => Object.Active = false);
+        return true;
     }
 
     public override void OnRefreshText()
