@@ -119,22 +119,23 @@ public sealed class TaskPurePanel : ClosablePanel
     {
         switch (place)
         {
-            case TaskGoToType.fullRoom:
-                ShowRoom(room => room.CurRoomState == RoomState.full);
+            case TaskGoToType.fullRoom when ShowRoom(room => room.CurRoomState == RoomState.full):
                 break;
-            case TaskGoToType.furnitureBuy when ShowRoom(TaskManager.HasFreePlace):
+            case TaskGoToType.fullRoom or TaskGoToType.street:
+                // Whoever fills an empty house comes from there.
+                Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.ShowRoom, HotelCommon.PLACE_LOBBY);
+                break;
+            case TaskGoToType.furnitureDisplay when TutorialManager.TutorialData.hotel_display:
+                Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.StartDisplay);
+                break;
+            case TaskGoToType.furnitureBuy or TaskGoToType.furnitureDisplay when ShowRoom(TaskManager.HasFreePlace):
+                // Nobody may decorate before the first room is furnished.
                 break;
             case TaskGoToType.furnitureBuy or TaskGoToType.roomUnlock:
                 ShowRoom(room => room.CurRoomState <= RoomState.@lock);
                 break;
-            case TaskGoToType.street:
-                Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.ShowRoom, HotelCommon.PLACE_LOBBY);
-                break;
             case TaskGoToType.serviceUnlock:
                 Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.OpenServices);
-                break;
-            case TaskGoToType.furnitureDisplay when TutorialManager.TutorialData.hotel_display:
-                Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.StartDisplay);
                 break;
         }
     }
