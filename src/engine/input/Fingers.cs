@@ -22,6 +22,7 @@ public sealed partial class Fingers
     private readonly List<Touch> touches = [];
     private readonly List<SceneObject> hits = [];
     private bool backReported;
+    private bool isTakenAway;
 
     /// <summary>What the first of several hasty clicks was meant for. Kept for longer, it would hold a screen that was left.</summary>
     private SceneObject? firstClicked;
@@ -46,6 +47,9 @@ public sealed partial class Fingers
 
     public void ReportBack() => backReported = true;
 
+    /// <summary>Lets all fingers go of what they hold, for something has opened over it. They count again from their next press on.</summary>
+    public void TakeAway() => isTakenAway = true;
+
     internal void Step(Stage stage)
     {
         BackPressed = backReported;
@@ -53,6 +57,7 @@ public sealed partial class Fingers
         if (stage.Frame - lastClick.Frame > FramesOfHaste) firstClicked = null;
         touches.Clear();
         foreach (var finger in down) finger.Delta = Vector2.Zero;
+        if (isTakenAway) LetGo(stage);
         while (reports.TryDequeue(out var report))
         {
             if (report.Phase == TouchPhase.Moved && MovesOn(report.Id)) continue;
@@ -165,6 +170,16 @@ public sealed partial class Fingers
         finger.Event.IsDragging = false;
     }
 
+    private void LetGo(Stage stage)
+    {
+        isTakenAway = false;
+        foreach (var finger in down.ToArray())
+        {
+            finger.Event.IsTakenAway = true;
+            Release(stage, finger, finger.Event.Position);
+        }
+    }
+
     private void Release(Stage stage, Finger finger, Vector2 position)
     {
         var pointer = finger.Event;
@@ -172,7 +187,7 @@ public sealed partial class Fingers
         touches.Add(new Touch(pointer.Id, position, finger.Delta, TouchPhase.Ended));
         pointer.Hovered = TopAsPressed(stage, finger, position);
         Call(finger.UpTarget, pointer, static (handler, lifted) => (handler as IPointerUpHandler)?.OnPointerUp(lifted));
-        if (!pointer.IsDragging && finger.ClickTarget is { } target && HandlerOf<IPointerClickHandler>(pointer.Hovered) == target)
+        if (pointer is { IsDragging: false, IsTakenAway: false } && finger.ClickTarget is { } target && HandlerOf<IPointerClickHandler>(pointer.Hovered) == target)
         {
             pointer.IsHasty = IsHasty(target, (stage.Frame, position));
             Call(target, pointer, static (handler, clicked) => (handler as IPointerClickHandler)?.OnPointerClick(clicked));

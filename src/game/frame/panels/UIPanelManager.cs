@@ -93,7 +93,9 @@ public sealed partial class UIPanelManager : Manager
         }
 
         if (isNews && panel.PanelLayer == PanelLayer.top) HidePanel(UICommon.TIPS_PANEL);
+        var isNew = !panel.isShow;
         Hearing.Show(panel, data);
+        if (isNew && IsPopupUp(panelName)) Fingers.Current.TakeAway();
         return panel;
     }
 

@@ -53,7 +53,7 @@ public sealed class SceneTouches(DecodeCtrl scene) : IEventSystemHelperPro
         // What was used up on its way can't be given to anybody.
         if (item.Gone()) return;
         place.RecoveItem();
-        scene.DropItem(tag, pointer.Position);
+        if (!pointer.IsTakenAway) scene.DropItem(tag, pointer.Position);
     }
 
     private static bool IsOn(PointerEvent pointer, string tag) => pointer.Pressed?.Tag == tag;

@@ -64,7 +64,7 @@ public sealed class TriggerCtrl
         levelBase?.OnPointerUp(eventData);
         trigger.CheckAction_PressUp();
         // It may be gone by now: this release did it, or another finger was quicker.
-        if (!trigger.Object.ActiveInTree) return;
+        if (eventData.IsTakenAway || !trigger.Object.ActiveInTree) return;
         var way = eventData.Position - eventData.PressPosition;
         if (way.Length() <= clickDis && !IsScrolled(eventData)) trigger.CheckAction_Click();
         trigger.CheckAction_Slide(way);

@@ -26,13 +26,13 @@ public sealed partial class ClueSortOutPanel : IDragHandler
         if (dragged.Gone())
         {
             // A finger that only trembled wanted to read.
-            if (TileOf(pointer) is { } read) ShowDetail(read);
+            if (!pointer.IsTakenAway && TileOf(pointer) is { } read) ShowDetail(read);
             return;
         }
 
         var tile = dragged;
         dragged = null;
-        var slot = Utils.UiHitted<ClueSortOption>(pointer.Position);
+        var slot = pointer.IsTakenAway ? null : Utils.UiHitted<ClueSortOption>(pointer.Position);
         if (slot is not null && slot.Init(tile.curItem))
         {
             resultTags.Add(tile.Key);

@@ -8,6 +8,8 @@ namespace BrassKey.Game.Tests.Case.Screens.Case;
 
 public sealed class PckOptionViewTests : IDisposable
 {
+    private const int Desk = 5, Drawer = 45;
+
     private readonly CaseScreen game = new();
 
     public void Dispose() => game.Dispose();
@@ -47,6 +49,28 @@ public sealed class PckOptionViewTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_pauses_with_something_in_hand_does_nothing_behind_the_pause()
+    {
+        var table = game.Scene.GetVoTriggerByID(8)!;
+        CaseGame.Note(table, ActionType.PckItem);
+        Carry();
+        game.Host.Back();
+        game.Host.Lift(game.Middle(8));
+        Assert.Equal(0, table.stateValue);
+        game.Host.Back();
+        game.Host.Advance(1);
+        Carry();
+        game.Host.Lift(game.Middle(8));
+        Assert.Equal(1, table.stateValue);
+
+        game.WalkTo(Desk);
+        game.Host.Press(game.Middle(Drawer));
+        game.Host.Back();
+        game.Host.Lift(game.Middle(Drawer) - new Vector2(0, 120));
+        Assert.True(game.Scene.GetVoTriggerByID(Drawer)!.Object.ActiveInTree);
+    }
+
+    [Fact]
     public void An_item_stays_with_its_finger_and_is_let_go_only_while_it_is_there()
     {
         var table = game.Scene.GetVoTriggerByID(8)!;
@@ -64,14 +88,6 @@ public sealed class PckOptionViewTests : IDisposable
         table.window!.DeletePckItems(["p_key"]);
         game.Host.Lift(game.Middle(8));
         Assert.Equal(1, table.stateValue);
-
-        void Carry()
-        {
-            CaseScreen.Record.PckItemList.Add("p_key");
-            Fill("p_key");
-            game.Host.Press(Place(0));
-            game.Host.Move(game.Middle(8));
-        }
     }
 
     [Fact]
@@ -84,6 +100,15 @@ public sealed class PckOptionViewTests : IDisposable
             game.Scene.GetVoTriggerByID(8)!.window!.UsePckItem("p_key");
             Assert.Equal(left, game.Places);
         }
+    }
+
+    /// <summary>Takes the key out of the bag and holds it over the table.</summary>
+    private void Carry()
+    {
+        CaseScreen.Record.PckItemList.Add("p_key");
+        Fill("p_key");
+        game.Host.Press(Place(0));
+        game.Host.Move(game.Middle(8));
     }
 
     private Vector2 Place(int index) => game.Bag.Find("scroll/grid")!.Children[index].Rect.WorldPosition;
