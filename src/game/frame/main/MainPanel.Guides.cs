@@ -61,8 +61,6 @@ public sealed partial class MainPanel
 
         visitor.EnterTutorialMode();
         if (Math.Abs(visitor.Rect.AnchoredPosition.X) > FreeStreet) visitor.Rect.AnchoredPosition = visitor.Rect.AnchoredPosition with { X = 0 };
-        TutorialManager.TutorialData.hotel_publicity_click = true;
-        TutorialManager.SaveData();
         ShowGuide(TutMode.hotel_publicity_click, visitor.Rect);
     }
 

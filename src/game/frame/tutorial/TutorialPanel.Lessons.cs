@@ -120,7 +120,10 @@ public sealed partial class TutorialPanel
             Learned = data => data.hotel_offline = true,
         },
         [TutMode.hotel_publicity_click] = InHotel(
-            new LessonStep("5_1", (panel, things) => panel.ShowPublicity(things.First), "Hotel_guide_text_guest", High)),
+            new LessonStep("5_1", (panel, things) => panel.ShowPublicity(things.First), "Hotel_guide_text_guest", High)) with
+        {
+            Learned = data => data.hotel_publicity_click = true,
+        },
         [TutMode.hotel_waiter] = InHotel(
             new LessonStep(
                 "4_2", (panel, things) => panel.ShowInHotel(things.First, 100),

@@ -35,7 +35,7 @@ public sealed class TutorialPanelTests : IDisposable
     [InlineData(TutMode.hotel_unlockFurniture2, 1, "hotel_unlockFurniture2", false)]
     [InlineData(TutMode.hotel_demand, 4, null, false)]
     [InlineData(TutMode.hotel_offline, 1, "hotel_offline", false)]
-    [InlineData(TutMode.hotel_publicity_click, 1, null, false)]
+    [InlineData(TutMode.hotel_publicity_click, 1, "hotel_publicity_click", false)]
     [InlineData(TutMode.hotel_waiter, 1, null, false)]
     [InlineData(TutMode.hotel_enter, 1, null, false)]
     [InlineData(TutMode.hotel_task, 1, null, false)]

@@ -33,6 +33,8 @@ public sealed class HotelLessons : HotelPart
         GuideStaff();
         if (First.curRoomSaveData.tutorialMark) WhenQuiet(() => !First.curRoomSaveData.tutorialMark, GuideFirstGuest);
         if (Shown.hotel_demand) WhenQuiet(() => Shown.hotel_offline, GuideOfflineIncome);
+        // Players from before the lesson on the first table know the street.
+        if (Shown is { hotel_unlockFurniture2: true, hotel_offline: true }) WhenQuiet(() => Shown.hotel_publicity_click, GuideStranger);
         if (Shown.hotel_publicity_click) Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.GuideToTasks);
         StartRoutine(WhenFree());
 
@@ -80,6 +82,13 @@ public sealed class HotelLessons : HotelPart
         Hold();
         PropertyManager.FillOffline(new BigNum(FirstEarnings));
         After(Joy, () => Hotel.Scroll.ShowLobby(() => Hotel.BaseHall!.Invoke((int)BaseHallMessage.GuideOfflineIncome)));
+    }
+
+    /// <summary>The game was closed between the till and the first stranger whom the player lets in.</summary>
+    private void GuideStranger()
+    {
+        Hold();
+        Hotel.Scroll.ShowLobby(() => Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.GuidePublicity));
     }
 
     /// <summary>Shows how to decorate, by the first bed.</summary>
