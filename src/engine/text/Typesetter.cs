@@ -12,7 +12,6 @@ internal static class Typesetter
     /// <summary>The room on each side of an inline picture, in letter sizes: a coin must not touch its number.</summary>
     public const float IconMargin = 0.13f;
 
-
     /// <summary>Those of one consonant, Latin and Cyrillic.</summary>
     private const string Prepositions = "KkSsVvWwZzВвКкСсЗз";
 
