@@ -172,6 +172,21 @@ public sealed class HotelPanelTests : RealGame
     }
 
     [Theory]
+    [InlineData(0, UICommon.TIPS_PANEL)]
+    [InlineData(21, UICommon.STAR_LEVEL_UP_PANEL)]
+    public void New_furniture_is_announced_where_no_star_level_is_celebrated(int stars, string shown)
+    {
+        PropertyManager.UserAddStar(stars, false);
+        PropertyManager.UserAddDiamond(100, false);
+        Tell(HotelPanelMessage.StartDisplay);
+        Tell(HotelPanelMessage.FocusFurniture, HotelCommon.ROOM_BEGIN_ID, FurnitureType.bed, 0);
+        Host.Advance(0.6);
+        Tap(Find<HotelDisplayPanel>().Object.AllBelow<FurnitureDisplayOption>().Single(option => option.Look.ID == TutorialManager.TUT_FURNITURE_ID).diamondBtn);
+        Host.Advance(0.6);
+        Assert.Equal([shown], new[] { UICommon.TIPS_PANEL, UICommon.STAR_LEVEL_UP_PANEL }.Where(Panels.CheckPanelShow));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void The_lesson_about_the_till_goes_on_in_the_street_and_lets_go_of_the_house(bool isAnybodyThere)

@@ -7,7 +7,7 @@ public sealed partial class UIPanelManager
     private Tween? coinTweener;
     private Tween? starTweener;
 
-    /// <summary>The notice on the screen answers nothing that the player did.</summary>
+    /// <summary>The notice on the screen tells nothing that can't be seen otherwise.</summary>
     private bool isNews;
 
     /// <summary>The main screen's coin counter, at which coins fly.</summary>
@@ -49,7 +49,7 @@ public sealed partial class UIPanelManager
         ShowPanel(UICommon.TIPS_PANEL, content, tipType);
     }
 
-    /// <summary>Tells of something that the player didn't do, unless there is a popup or a lesson. What opens after it takes its place.</summary>
+    /// <summary>Tells of something that can be seen as well, unless there is a popup or a lesson. What opens after it takes its place.</summary>
     public void ShowNews(string? content)
     {
         if (HasPopup || CheckPanelShow(UICommon.TUTORIAL_PANEL)) return;

@@ -146,7 +146,7 @@ public sealed class HotelDisplayPanel : ClosablePanel
         {
             if (HotelTrade.BuyLook(room.ID, option.Look.ID, isFree))
             {
-                Panels.ShowTips(I18n.GetFormattedText("Hotel_text_unlock", I18n.GetText(option.Look.nameKey!)));
+                Panels.ShowNews(I18n.GetFormattedText("Hotel_text_unlock", I18n.GetText(option.Look.nameKey!)));
                 Fill();
                 return;
             }
