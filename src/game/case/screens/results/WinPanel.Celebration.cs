@@ -152,7 +152,7 @@ public sealed partial class WinPanel
         sequence.OnComplete(() =>
         {
             GiveFirstLesson();
-            if (levelCommand.LevelListData.index == RatedCase) RatePanel.AskOnce();
+            if (!leaving && levelCommand.LevelListData.index == RatedCase) RatePanel.AskOnce();
         });
     }
 
@@ -212,12 +212,13 @@ public sealed partial class WinPanel
         sequence.Insert(at, processCon.TweenY(PROCESS_Y_TAR2, Step));
     }
 
-    private static void GiveFirstLesson()
+    private void GiveFirstLesson()
     {
         if (TutorialManager.TutorialData.decodeLevel_1) return;
         TutorialManager.TutorialData.decodeLevel_1 = true;
         TutorialManager.SaveData();
-        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.winPanel);
+        // Whoever goes on already needs nobody to say so.
+        if (!leaving) Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.winPanel);
     }
 
     private void ShowParticle(Skeleton particle)

@@ -110,6 +110,13 @@ public sealed partial class WinPanel : ClosablePanel
         ADButton.OnHide();
     }
 
+    /// <summary>Before there are buttons, nobody has seen yet what the case has brought.</summary>
+    public override bool Escape()
+    {
+        if (btnGroup.Active) Close();
+        return true;
+    }
+
     [Hears(WinPanelMessage.RefreshProperty)]
     private void RefreshProperty()
     {

@@ -38,15 +38,17 @@ public sealed class ResultsGame : IDisposable
 
     public void Wait(double seconds) => game.Host.Advance(seconds);
 
+    public void Back() => game.Host.Back();
+
     public void Tap(Component button) => game.Tap(button);
 
     /// <summary>Shows the end of a case that was just won.</summary>
-    public void Win(string key)
+    public void Win(string key, double time = 4)
     {
         Cases.SetCurLvKey(key);
         PanelGame.Panels.ShowPanel(
             UICommon.WIN_PANEL, new DecodeLevelCommand { curLvConfigAsset = Cases.GetLevelConfig(key), LevelListData = Cases.GetLevelData(key)! });
-        Wait(4);
+        Wait(time);
     }
 
     public void Dispose() => game.Dispose();

@@ -33,6 +33,21 @@ public sealed class WinPanelTests
     }
 
     [Fact]
+    public void The_back_key_waits_for_the_end_of_the_applause_and_nobody_who_leaves_is_asked_what_she_thinks()
+    {
+        using var game = new ResultsGame(solved: 4);
+        var coins = Coins();
+        game.Win("030", time: 1);
+        game.Back();
+        Assert.Equal(coins, Coins());
+        var panel = ResultsGame.Find<WinPanel>();
+        while (!panel.btnGroup.Active) game.Wait(0.1);
+        game.Back();
+        game.Wait(1);
+        Assert.Equal((coins + 280, false), (Coins(), ResultsGame.IsUp(UICommon.RATE_PANEL)));
+    }
+
+    [Fact]
     public void A_film_doubles_the_coins()
     {
         using var game = new ResultsGame(solved: 1);
