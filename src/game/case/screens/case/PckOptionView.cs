@@ -133,11 +133,14 @@ public sealed partial class PckOptionView : MonoCtrlBase
         optionPool!.PushOne(cell);
     }
 
+    /// <returns>Whether there was anything to fold or to close.</returns>
     [Hears(PckOptionViewMessage.Close)]
-    private void Close()
+    public bool Close()
     {
+        var lay = isOpen || detailTag is not null;
         if (isOpen) Unfold(false);
         else CloseDetail();
+        return lay;
     }
 
     [Hears(PckOptionViewMessage.ShowDetail)]

@@ -47,11 +47,13 @@ public sealed class ClueListDetail : MonoBase
     /// <summary>Lets go of all pictures.</summary>
     public void Clear() => pictures.Clear();
 
-    protected override void Awake() => closeBtn.AddListener(() =>
+    public void Close()
     {
         CloseCall?.Invoke();
         Hide();
-    });
+    }
+
+    protected override void Awake() => closeBtn.AddListener(Close);
 
     private void AddOption(string curLvKey, string key)
     {

@@ -97,7 +97,8 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
 
     public override bool Escape()
     {
-        Pause();
+        if (clueDetail.Object.Active) clueDetail.Hide();
+        else Pause();
         return true;
     }
 

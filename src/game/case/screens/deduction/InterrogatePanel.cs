@@ -104,6 +104,7 @@ public sealed partial class InterrogatePanel : UIPanelBase
     {
         // A solved case can't be paused, only left.
         if (solved) GoOn(Leave);
+        else if (clueListDetail.Object.Active) clueListDetail.Close();
         else Pause();
         return true;
     }

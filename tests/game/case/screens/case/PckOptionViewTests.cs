@@ -2,6 +2,7 @@ using System.Numerics;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Case.Screens.Case;
+using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Tests.Case.Engine.Control;
 
 namespace BrassKey.Game.Tests.Case.Screens.Case;
@@ -32,6 +33,9 @@ public sealed class PckOptionViewTests : IDisposable
         // Any touch on the screen folds it again.
         game.Host.Tap(new(540, 1400));
         Assert.Equal(folded, game.Bag.Rect.Height);
+        game.Host.Tap(button.Rect.WorldPosition);
+        game.Host.Back();
+        Assert.Equal((folded, false), (game.Bag.Rect.Height, UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_PAUSE_PANEL)));
     }
 
     [Fact]
