@@ -83,15 +83,10 @@ public sealed partial class MainPanel
 
     private void HotelBtnClick()
     {
-        if (ABTestManager.ABType_Hotel == ABType_hotel.levelFirst)
+        if (ABTestManager.ABType_Hotel == ABType_hotel.levelFirst && !TutorialManager.TutorialData.hotel_enter)
         {
-            if (!TutorialManager.TutorialData.hotel_enter)
-            {
-                Panels.ShowPanel(UICommon.NOTOPEN_PANEL);
-                return;
-            }
-
-            TutorialPanel.GoOn(TutMode.hotel_enter);
+            Panels.ShowPanel(UICommon.NOTOPEN_PANEL);
+            return;
         }
 
         if (curSubPanel == MainSubPanel.hotel) return;
@@ -107,7 +102,6 @@ public sealed partial class MainPanel
         if (!TutorialManager.TutorialData.decode_Open) return;
         AudioManager.PlayBGM(AudioCommon.Case_master_Case);
         if (curSubPanel == MainSubPanel.decodeLevel) return;
-        TutorialPanel.GoOn(TutMode.hotel_decodeEnter);
         LeaveFor(MainSubPanel.decodeLevel);
         Panels.ShowPanel(UICommon.LEVEL_PANEL);
         Arrange(decodeBtn, decodeBG, decodeText, UICommon.LEVEL_PANEL);
@@ -144,7 +138,8 @@ public sealed partial class MainPanel
                 break;
         }
 
-        TutorialPanel.GoOn(TutMode.hotel_task);
+        // A hint that points at something here would cover what the next screen has in its place.
+        foreach (var hint in (ReadOnlySpan<TutMode>)[TutMode.hotel_task, TutMode.hotel_enter, TutMode.hotel_decodeEnter]) TutorialPanel.GoOn(hint);
         curSubPanel = next;
     }
 

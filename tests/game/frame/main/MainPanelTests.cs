@@ -87,6 +87,16 @@ public sealed class MainPanelTests : IDisposable
     }
 
     [Fact]
+    public void The_hint_at_the_hotel_ends_with_the_screen_on_which_it_was_given()
+    {
+        Open(MainSubPanel.decodeLevel);
+        Tell(MainPanelMessage.GuideToHotel);
+        Assert.True(Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+        Tap("IllustratedBtn");
+        Assert.False(Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+    }
+
+    [Fact]
     public void The_back_key_asks_before_the_game_ends_but_not_before_the_loading_bar()
     {
         Panels.ShowPanel(UICommon.MAIN_PANEL, MainSubPanel.decodeLevel);
