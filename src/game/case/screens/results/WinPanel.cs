@@ -156,13 +156,12 @@ public sealed partial class WinPanel : ClosablePanel
 
     private void Next()
     {
-        if (!Leave()) return;
-        var (blocked, cost) = Cases.DecodeNextReady(false);
-        Exit(() => GoOn(blocked, cost), showAds: true);
+        if (Leave()) Exit(GoOn, showAds: true);
     }
 
-    private void GoOn(bool blocked, int cost)
+    private void GoOn()
     {
+        var (blocked, cost) = Cases.DecodeNextReady(false);
         if (blocked || SkinStoreManager.I.ShowLevelListMark()) Panels.DecodeExit(true);
         else if (cost > 0) apReduceGuide.Play(string.Format(CultureInfo.InvariantCulture, Common.AP_REDUCE_TEXT_FORMAT, cost), EnterNext);
         else EnterNext();

@@ -48,6 +48,19 @@ public sealed class WinPanelTests
     }
 
     [Fact]
+    public void What_the_next_case_lacks_is_said_when_the_coins_have_landed()
+    {
+        using var game = new ResultsGame(solved: 1);
+        PropertyManager.PropertySaveData.ap = 0;
+        game.Win("021");
+        game.Tap(ResultsGame.Find<WinPanel>().nextBtn);
+        game.Wait(0.3);
+        Assert.False(ResultsGame.IsUp(UICommon.AP_GUIDE_PANEL));
+        game.Wait(2);
+        Assert.True(ResultsGame.IsUp(UICommon.AP_GUIDE_PANEL));
+    }
+
+    [Fact]
     public void A_film_doubles_the_coins()
     {
         using var game = new ResultsGame(solved: 1);
