@@ -23,6 +23,13 @@ public sealed class FreezePanel : FrozenCasePanel
         detailText.text = I18n.GetText("Case_text_resting");
     }
 
+    /// <summary>The list opens the case when its time has come, and then there is nothing left to skip.</summary>
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (levelData is { status: not LevelStatus.freeze }) Close();
+    }
+
     protected override void Leave() => Close();
 
     protected override void Skip()

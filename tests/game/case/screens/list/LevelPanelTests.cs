@@ -56,10 +56,11 @@ public sealed class LevelPanelTests : IDisposable
         var data = Set("021", LevelStatus.freeze);
         PanelGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
         game.Host.Clock.SetWall(game.Host.Clock.Now.AddYears(years));
-        game.Host.Advance(598);
-        Assert.Equal((LevelStatus.freeze, true), (data.status, Card("021").markFreeze.Active));
+        game.Tap(Card("021").thisBtn);
+        game.Host.Advance(597);
+        Assert.Equal((LevelStatus.freeze, true, true), (data.status, Card("021").markFreeze.Active, IsUp(UICommon.FREEZE_PANEL)));
         game.Host.Advance(3);
-        Assert.Equal((LevelStatus.open, false), (data.status, Card("021").markFreeze.Active));
+        Assert.Equal((LevelStatus.open, false, false), (data.status, Card("021").markFreeze.Active, IsUp(UICommon.FREEZE_PANEL)));
     }
 
     [Theory]
