@@ -71,10 +71,9 @@ public sealed class DialogCtrl : MonoCtrlBase, IPointerClickHandler, IPointerDow
         DialogNext();
     }
 
-    /// <summary>Keeps presses from what lies behind.</summary>
-    public void OnPointerDown(PointerEvent pointer)
-    {
-    }
+    /// <summary>Keeps presses from what lies behind. An item's large picture would cover what is said next.</summary>
+    public void OnPointerDown(PointerEvent pointer) =>
+        UIPanelManager._Instance.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.CloseTips);
 
     private void DialogNext()
     {

@@ -9,7 +9,7 @@ namespace BrassKey.Game.Tests.Case.Screens.Case;
 
 public sealed class PckOptionViewTests : IDisposable
 {
-    private const int Desk = 5, Drawer = 45;
+    private const int Desk = 5, Parrot = 7, Drawer = 45;
 
     private readonly CaseScreen game = new();
 
@@ -50,6 +50,19 @@ public sealed class PckOptionViewTests : IDisposable
         places.Add("f");
         places.Add("g");
         Assert.Equal(["a", "f", "e", "d", "g"], places.Tags);
+    }
+
+    [Fact]
+    public void An_items_large_picture_covers_nothing_that_is_said_next()
+    {
+        game.WalkTo(Parrot);
+        Fill("p_key");
+        game.Host.Tap(Place(0));
+        game.Host.Advance(1);
+        Assert.Single(game.Bag.AllBelow<PckItemDetail>());
+        game.Host.Tap(new(540, 500));
+        game.Host.Advance(1);
+        Assert.Empty(game.Bag.AllBelow<PckItemDetail>());
     }
 
     [Fact]
