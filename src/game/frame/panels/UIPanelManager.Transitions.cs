@@ -39,6 +39,8 @@ public sealed partial class UIPanelManager
     {
         SDKManager.HideBanner();
         foreach (var panel in UICommon.DECODE_EXIT_PANELS) HidePanel(panel, destroy: true, force: true);
+        // Coins in the air have lost their counter, and would fly across a comic.
+        HidePanel(UICommon.TIPS_REWARD_PANEL);
         AssetLibrary.Current.Tidy();
         if (showLevel) ShowPanel(UICommon.MAIN_PANEL, MainSubPanel.decodeLevel);
     }

@@ -1,5 +1,6 @@
 using BrassKey.Game.Frame.Main;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Tips;
 
 namespace BrassKey.Game.Tests.Frame.Panels;
 
@@ -30,6 +31,18 @@ public sealed class UIPanelManagerTests : IDisposable
         Panels.ShowPanel(UICommon.MAIN_PANEL, MainSubPanel.store);
         game.Host.Back();
         Assert.Equal((false, false), (Panels.CheckPanelShow(UICommon.AP_GUIDE_PANEL), Panels.CheckPanelShow(UICommon.EXIT_PANEL)));
+    }
+
+    [Fact]
+    public void Coins_in_the_air_stay_behind_with_the_case_and_whoever_waits_for_them_goes_on()
+    {
+        var goesOn = false;
+        Panels.ShowTipsReward(new TipsRewardData { mode = TipsRewardMode.coin, onlyFly = true, callBack = () => goesOn = true });
+        game.Host.Advance(0.2);
+        Panels.DecodeExit(showLevel: false);
+        Assert.Equal((false, false), (goesOn, Panels.CheckPanelShow(UICommon.TIPS_REWARD_PANEL)));
+        game.Host.Advance(2);
+        Assert.True(goesOn);
     }
 
     [Fact]
