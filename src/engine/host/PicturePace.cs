@@ -7,7 +7,7 @@ public sealed class PicturePace
     private const int StepsWithoutCard = 2;
 
     /// <summary>Who only looks on sees people breathe.</summary>
-    private const int StepsAtRest = 3;
+    private const int StepsAtRest = 4;
 
     private const int RestAfter = 10 * 60;
 

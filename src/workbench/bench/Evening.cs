@@ -3,6 +3,7 @@ using BrassKey.Engine.Host;
 using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Start;
 using BrassKey.Workbench.Play;
 using BrassKey.Workbench.Rooms;
 
@@ -22,7 +23,7 @@ internal sealed class Evening : IDisposable
     private Evening()
     {
         using (var host = new HeadlessHost(RoomGame.Setup(data.Path, () => { }))) HotelHouse.Furnish(() => host.Step());
-        window = new DrivenWindow(RoomGame.Setup(data.Path));
+        window = new DrivenWindow(BrassKeyGame.Setup(data.Path) with { LogSink = RoomGame.Complain });
     }
 
     public static IEnumerable<(string Name, double Value, double Goal)> Run()

@@ -27,7 +27,7 @@ public static class RoomGame
     }
 
     /// <summary>What the game only mentions, as public clocks that don't answer, would stand between an author's own lines.</summary>
-    private static void Complain(LogEntry entry)
+    public static void Complain(LogEntry entry)
     {
         if (entry.IsFailure) Console.Error.WriteLine(entry.Trace);
     }

@@ -7,7 +7,7 @@ public sealed class PicturePaceTests
     /// <summary>Pictures in the first ten seconds, in ten more without a touch, and in ten after one.</summary>
     [Theory]
     [InlineData(true, 600, 600, 600)]
-    [InlineData(false, 300, 200, 300)]
+    [InlineData(false, 300, 150, 300)]
     public void Fewer_pictures_do_where_the_processor_draws_them(bool hasCard, int first, int resting, int awake)
     {
         var pace = new PicturePace();
