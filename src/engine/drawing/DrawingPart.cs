@@ -1,22 +1,22 @@
 using System.Globalization;
 using System.Numerics;
 using SkiaSharp;
-using Svg;
 using Svg.Skia;
-using ShimRect = ShimSkiaSharp.SKRect;
 
 namespace BrassKey.Engine.Drawing;
 
 /// <summary>A named group of a drawing: one picture, in the place where the whole drawing shows it.</summary>
 public sealed class DrawingPart
 {
-    internal DrawingPart(Drawing drawing, SvgSceneNode node)
+    /// <exception cref="FormatException">Its borders or its joint aren't written as numbers.</exception>
+    internal DrawingPart(Drawing drawing, string id, ParsedDrawing parsed, SvgSceneNode node)
     {
         Drawing = drawing;
-        Node = node;
-        Id = node.ElementId!;
-        Bounds = Frame(node) ?? Rect(node.TotalTransform.MapRect(Reach(node)));
+        Id = id;
+        Bounds = ParsedDrawing.Bounds(node);
         Slice = node.Element!.CustomAttributes.TryGetValue("data-slice", out var text) ? ParseSlice(text) : null;
+        Pivot = Joint.IsIn(node) ? PartOf(Bounds, Joint.Of(node)) : new Vector2(0.5f);
+        Picture = parsed.Record(node);
     }
 
     public string Id { get; }
@@ -27,56 +27,16 @@ public sealed class DrawingPart
     public Borders? Slice { get; }
 
     /// <summary>The group's joint, as a part of its size from the lower left corner; the middle when it has none.</summary>
-    /// <exception cref="FormatException">It isn't written as two numbers.</exception>
-    public Vector2 Pivot
-    {
-        get
-        {
-            if (!Joint.IsIn(Node)) return new Vector2(0.5f);
-            var joint = Joint.Of(Node);
-            return new Vector2((joint.X - Bounds.Left) / Bounds.Width, (Bounds.Bottom - joint.Y) / Bounds.Height);
-        }
-    }
+    public Vector2 Pivot { get; }
 
+    /// <summary>In the drawing's units, so what it shows lies inside <see cref="Bounds"/>.</summary>
+    public SKPicture Picture { get; }
+
+    /// <summary>Lives as long as one of its pictures, so that all that are in use belong to the same one.</summary>
     internal Drawing Drawing { get; }
 
-    internal SvgSceneNode Node { get; }
-
-    /// <summary>The picture in the drawing's units, so what it shows lies inside <see cref="Bounds"/>.</summary>
-    public SKPicture MakePicture()
-    {
-        using var recorder = new SKPictureRecorder();
-        var canvas = recorder.BeginRecording(Bounds);
-        // The library records a group in its parent's space, and shows nothing of a nested one unless told how far it reaches.
-        var clip = Node.Transform.MapRect(Reach(Node));
-        lock (Drawing)
-        {
-            using var picture = Drawing.Model.ToSKPicture(Drawing.Scene.CreateNodeModel(Node, clip));
-            if (picture is not null)
-            {
-                if (Node.Parent is { } parent) canvas.Concat(Matrix(parent.TotalTransform));
-                canvas.DrawPicture(picture);
-            }
-        }
-        return recorder.EndRecording();
-    }
-
-    /// <summary>How far a node paints, outlines included: measured bounds leave them out, so a straight line would have no size.</summary>
-    private static ShimRect Reach(SvgSceneNode node)
-    {
-        if (node.Children.Count > 0)
-            return node.Children.Select(child => child.Transform.MapRect(Reach(child))).Aggregate(ShimRect.Union);
-        // Not the element's own stroke: what is drawn by reference is handed another one.
-        var outline = (node.Stroke?.StrokeWidth ?? 0) / 2;
-        var shape = node.GeometryBounds;
-        return new ShimRect(shape.Left - outline, shape.Top - outline, shape.Right + outline, shape.Bottom + outline);
-    }
-
-    /// <summary>An unpainted first rectangle says exactly how large the picture is, its outlines included.</summary>
-    private static SKRect? Frame(SvgSceneNode node) =>
-        node.Children is [{ Element: SvgRectangle { } frame } first, ..] && Unpainted(frame.Fill) && Unpainted(frame.Stroke)
-            ? Rect(first.TotalTransform.MapRect(first.GeometryBounds))
-            : null;
+    private static Vector2 PartOf(SKRect bounds, Vector2 point) =>
+        new((point.X - bounds.Left) / bounds.Width, (bounds.Bottom - point.Y) / bounds.Height);
 
     /// <summary>Reads "left top right bottom".</summary>
     private static Borders ParseSlice(string text)
@@ -91,11 +51,4 @@ public sealed class DrawingPart
 
         return new Borders(sides[0], sides[1], sides[2], sides[3]);
     }
-
-    private static bool Unpainted(SvgPaintServer? paint) => paint is null || paint == SvgPaintServer.None;
-
-    private static SKRect Rect(ShimRect r) => new(r.Left, r.Top, r.Right, r.Bottom);
-
-    private static SKMatrix Matrix(ShimSkiaSharp.SKMatrix m) =>
-        new(m.ScaleX, m.SkewX, m.TransX, m.SkewY, m.ScaleY, m.TransY, m.Persp0, m.Persp1, m.Persp2);
 }

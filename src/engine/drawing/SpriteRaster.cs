@@ -38,13 +38,12 @@ internal sealed record SpriteRaster(SKImage Image, SKRectI Area, float Density, 
         using var bitmap = new SKBitmap(area.Right, area.Bottom);
         bitmap.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(bitmap))
-        using (var picture = part.MakePicture())
         {
             canvas.Translate(area.Left + Edge, area.Top + Edge);
             canvas.ClipRect(SKRect.Create(width, height));
             canvas.Scale(width / bounds.Width, height / bounds.Height);
             canvas.Translate(-bounds.Left, -bounds.Top);
-            canvas.DrawPicture(picture);
+            canvas.DrawPicture(part.Picture);
         }
 
         var pixels = Pixels(bitmap);

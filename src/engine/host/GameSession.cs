@@ -168,6 +168,7 @@ public sealed class GameSession : IDisposable
     {
         var library = new AssetLibrary(content) { Punctual = punctual };
         library.Register(new DrawingReader());
+        library.Register(new ParsedDrawingReader());
         library.Register(new SpriteReader(library));
         library.Register(new MotionReader());
         library.Register(new PuppetReader(library));

@@ -73,14 +73,13 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         using var picture = new SKBitmap(new SKImageInfo(IconSize, IconSize, SKColorType.Bgra8888, SKAlphaType.Unpremul));
         using (var canvas = new SKCanvas(picture))
-        using (var lines = sprite.Part.MakePicture())
         {
             var scale = IconSize / Math.Max(sprite.Size.X, sprite.Size.Y);
             canvas.Clear();
             canvas.Translate(IconSize / 2f, IconSize / 2f);
             canvas.Scale(scale);
             canvas.Translate(-sprite.Place.MidX, -sprite.Place.MidY);
-            canvas.DrawPicture(lines);
+            canvas.DrawPicture(sprite.Part.Picture);
         }
 
         var surface = SDL_CreateSurfaceFrom(

@@ -11,7 +11,8 @@ namespace BrassKey.Engine.Puppets;
 /// </summary>
 internal sealed class FigureCutter
 {
-    private readonly DrawingPart figure;
+    private readonly ParsedDrawing drawing;
+    private readonly SvgSceneNode figure;
     private readonly IReadOnlySet<string> hidden;
     private readonly string prefix;
     private readonly Vector2 ground;
@@ -19,12 +20,13 @@ internal sealed class FigureCutter
     private readonly List<FigureBone> bones = [];
     private readonly List<FigurePiece> pieces = [];
 
-    public FigureCutter(DrawingPart figure, IReadOnlySet<string> hidden)
+    public FigureCutter(ParsedDrawing drawing, SvgSceneNode figure, IReadOnlySet<string> hidden)
     {
+        this.drawing = drawing;
         this.figure = figure;
         this.hidden = hidden;
-        prefix = Prefix(figure.Node);
-        ground = JointOf(figure.Node);
+        prefix = Prefix(figure);
+        ground = JointOf(figure);
     }
 
     /// <summary>Whether a group is a figure: a bone, or the plain group around one.</summary>
@@ -36,15 +38,15 @@ internal sealed class FigureCutter
     /// <returns>Whether both figures have that bone.</returns>
     public bool Borrow(string bone, string from)
     {
-        if (figure.Drawing.Find(prefix + bone) is null || Lender(bone, from) is null) return false;
+        if (!drawing.Groups.ContainsKey(prefix + bone) || Lender(bone, from) is null) return false;
         borrowed.Add((bone, from));
         return true;
     }
 
     public PuppetFigure Cut()
     {
-        Cut(figure.Node, -1);
-        var box = figure.Bounds;
+        Cut(figure, -1);
+        var box = ParsedDrawing.Bounds(figure);
         box.Offset(-ground.X, -ground.Y);
         return new PuppetFigure([.. bones], [.. pieces], box);
     }
@@ -72,8 +74,8 @@ internal sealed class FigureCutter
     /// <summary>An unpainted rectangle only tells how large the figure is.</summary>
     private static bool IsFrame(SvgSceneNode node) => node is { Element: SvgRectangle, Fill: null, Stroke: null };
 
-    private DrawingPart? Lender(string bone, string from) =>
-        figure.Drawing.Find(from) is { } lender && IsFigure(lender.Node) ? figure.Drawing.Find(Prefix(lender.Node) + bone) : null;
+    private SvgSceneNode? Lender(string bone, string from) =>
+        drawing.Groups.GetValueOrDefault(from) is { } lender && IsFigure(lender) ? drawing.Groups.GetValueOrDefault(Prefix(lender) + bone) : null;
 
     private string NameOf(SvgSceneNode node) =>
         node.ElementId is { } id ? id.StartsWith(prefix, StringComparison.Ordinal) ? id[prefix.Length..] : id : string.Empty;
@@ -87,10 +89,10 @@ internal sealed class FigureCutter
         foreach (var (_, from) in borrowed.Where(item => item.Bone == name))
         {
             var lent = Lender(name, from)!;
-            pieces.Add(new FigurePiece(index, from, [lent], joint - ground - JointOf(lent.Node)));
+            pieces.Add(new FigurePiece(index, from, drawing, [lent], joint - ground - JointOf(lent)));
         }
 
-        var run = new List<DrawingPart>();
+        var run = new List<SvgSceneNode>();
         foreach (var child in node.Children)
         {
             if (IsFrame(child) || hidden.Contains(NameOf(child))) continue;
@@ -101,16 +103,16 @@ internal sealed class FigureCutter
             }
             else
             {
-                run.Add(new DrawingPart(figure.Drawing, child));
+                run.Add(child);
             }
         }
 
         Finish(run, index);
     }
 
-    private void Finish(List<DrawingPart> run, int bone)
+    private void Finish(List<SvgSceneNode> run, int bone)
     {
-        if (run.Count > 0) pieces.Add(new FigurePiece(bone, null, [.. run], -ground));
+        if (run.Count > 0) pieces.Add(new FigurePiece(bone, null, drawing, run, -ground));
         run.Clear();
     }
 }

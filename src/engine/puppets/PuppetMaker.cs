@@ -1,4 +1,5 @@
 using BrassKey.Engine.Assets;
+using BrassKey.Engine.Drawing;
 
 namespace BrassKey.Engine.Puppets;
 
@@ -35,19 +36,19 @@ internal sealed class PuppetMaker(AssetLibrary library, string key, PuppetFile f
     private void Cut(string skinName, PuppetFile.SkinEntry skin, string view)
     {
         var name = skin.Drawing ?? file.Drawing ?? key;
-        if (library.Load<Drawing.Drawing>(name) is not { } drawing)
+        if (library.Load<ParsedDrawing>(name) is not { } drawing)
         {
             Complain($"the drawing \"{name}\" isn't there");
             return;
         }
 
-        if (drawing.Find(view) is not { } part || !FigureCutter.IsFigure(part.Node))
+        if (drawing.Groups.GetValueOrDefault(view) is not { } figure || !FigureCutter.IsFigure(figure))
         {
             Complain($"\"{name}\" has no figure \"{view}\"");
             return;
         }
 
-        var cutter = new FigureCutter(part, skin.Hide ?? []);
+        var cutter = new FigureCutter(drawing, figure, skin.Hide ?? []);
         foreach (var (motion, entry) in entries)
         {
             if ((entry.Figure ?? first) != view) continue;
@@ -84,9 +85,9 @@ internal sealed class PuppetMaker(AssetLibrary library, string key, PuppetFile f
     }
 
     private bool InDrawing(string bone) =>
-        library.Load<Drawing.Drawing>(file.Drawing ?? key) is { } drawing
-        && drawing.Ids.Any(id =>
-            (id == bone || id.EndsWith($"_{bone}", StringComparison.Ordinal)) && FigureCutter.IsBone(drawing.Find(id)!.Node));
+        library.Load<ParsedDrawing>(file.Drawing ?? key) is { } drawing
+        && drawing.Groups.Any(group =>
+            (group.Key == bone || group.Key.EndsWith($"_{bone}", StringComparison.Ordinal)) && FigureCutter.IsBone(group.Value));
 
     private void Complain(string problem)
     {
