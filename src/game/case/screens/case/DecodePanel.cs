@@ -115,7 +115,7 @@ public sealed partial class DecodePanel : UIPanelBase
         // While a case loads, there is nothing to pause and nothing to go back to.
         if (isLoading) return true;
         if (TipTextCtrl.Object.Active) TipTextCtrl.Hide();
-        else if (!PckOptionView.Close()) OpenPause();
+        else if ((tutorialCtrl.Gone() || !tutorialCtrl.CloseTarget()) && !PckOptionView.Close()) OpenPause();
         return true;
     }
 

@@ -61,6 +61,13 @@ public sealed class TimeLimitPanel : UIPanelBase
         sequence.OnComplete(() => UIPanelManager._Instance.HidePanel(_PanelName));
     }
 
+    public override void OnUpdate()
+    {
+        // Whoever pauses now wants to be there when the clock starts.
+        if (UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_PAUSE_PANEL)) sequence?.Pause();
+        else sequence?.Resume();
+    }
+
     public override void QuitAnimation(bool destroy, bool force)
     {
         sequence?.Kill();

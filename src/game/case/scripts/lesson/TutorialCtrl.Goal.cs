@@ -23,19 +23,23 @@ public sealed partial class TutorialCtrl
     /// <summary>The card's text is still being typed.</summary>
     private bool effectShow;
 
+    /// <summary>Puts the card away; the lesson goes on when it was its first time.</summary>
+    /// <returns>Whether it was there.</returns>
+    public bool CloseTarget()
+    {
+        if (!obj_2_1.Active) return false;
+        obj_2_1.Active = false;
+        if (curStep == 2) ShowStep(3, 1);
+        return true;
+    }
+
     private void InitTarget()
     {
         obj_2_1.Active = false;
         if (curLvConfigData.targetStamp is { } stamp) tarImg.Fit(stamp, tar_MAX_SIZE);
         tarBtn.AddListener(() => ShowTargetDetail(curLvConfigData));
-        okBtn.AddListener(() => obj_2_1.Active = false);
+        okBtn.AddListener(() => CloseTarget());
         detail_bgBtn.AddListener(DetailEffectEnd);
-    }
-
-    private void ShowFirstGoal()
-    {
-        okBtn.AddListener(TargetClostNextStep);
-        ShowTargetDetail(curLvConfigData);
     }
 
     private void ShowTargetDetail(LevelConfigAssetData data)
@@ -53,8 +57,6 @@ public sealed partial class TutorialCtrl
         effectShow = true;
         tut_text_2_1_detail.PlayEffect(() => effectShow = false);
     }
-
-    private void TargetClostNextStep() => ShowStep(3, 1);
 
     private void DetailEffectEnd()
     {

@@ -39,7 +39,7 @@ public sealed partial class TutorialCtrl
                 Say(obj_1_1, 1, () => ShowStep(2, 1));
                 break;
             case 2:
-                ShowFirstGoal();
+                ShowTargetDetail(curLvConfigData);
                 break;
             case 3:
                 ShowPart(obj_3);
@@ -80,7 +80,6 @@ public sealed partial class TutorialCtrl
         switch (curStep, curSubStep)
         {
             case (3, 1):
-                okBtn.RemoveListener(TargetClostNextStep);
                 decodeMaskImg.Color = default;
                 next = () => ShowStep(3, 2);
                 break;

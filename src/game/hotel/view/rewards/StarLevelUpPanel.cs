@@ -37,7 +37,7 @@ public sealed class StarLevelUpPanel : UIPanelBase
     [Authored] public ButtonPro okBtn { get; set; } = null!;
     [Authored] public TextBlend guideText { get; set; } = null!;
 
-    public override void OnStart() => okBtn.AddListener(CloseBtnClick);
+    public override void OnStart() => okBtn.AddListener(() => Escape());
 
     [Shown]
     public void Show(int levelBefore)
@@ -76,15 +76,11 @@ public sealed class StarLevelUpPanel : UIPanelBase
             .InsertCall(1.65f, Rest);
     }
 
+    /// <summary>The old level is no news: it waits until the new one has shown.</summary>
     public override bool Escape()
     {
-        UIPanelManager._Instance.HidePanel(_PanelName);
+        if (canClose) UIPanelManager._Instance.HidePanel(_PanelName);
         return true;
-    }
-
-    private void CloseBtnClick()
-    {
-        if (canClose) Escape();
     }
 
     private void Prepare()

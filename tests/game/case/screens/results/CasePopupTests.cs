@@ -46,6 +46,20 @@ public sealed class CasePopupTests : IDisposable
     }
 
     [Fact]
+    public void The_countdown_waits_for_the_pause_to_end()
+    {
+        var started = false;
+        PanelGame.Panels.ShowPanel(UICommon.TIME_LIMIT_PANEL, () => { started = true; });
+        game.Wait(2);
+        PanelGame.Panels.ShowPanel(UICommon.DECODE_PAUSE_PANEL);
+        game.Wait(6);
+        Assert.False(started);
+        PanelGame.Panels.HidePanel(UICommon.DECODE_PAUSE_PANEL);
+        game.Wait(4);
+        Assert.True(started);
+    }
+
+    [Fact]
     public void An_offer_that_is_too_dear_leads_to_diamonds()
     {
         PanelGame.Panels.ShowPanel(UICommon.DECODE_STORE_PANEL, StoreType.Tips, true);

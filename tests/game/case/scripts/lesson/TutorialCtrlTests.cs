@@ -31,6 +31,25 @@ public sealed class TutorialCtrlTests
         Assert.Equal(next.Object, RealGame.Find<DecodeCtrl>().Object.Parent);
     }
 
+    [Fact]
+    public void The_back_key_closes_the_goal_and_the_lesson_goes_on()
+    {
+        using var game = new FirstStart();
+        game.Host.Advance(8);
+        var lesson = RealGame.Find<TutorialCtrl>();
+        lesson.ShowStep(2, 1);
+        game.Host.Advance(1);
+
+        game.Host.Back();
+        game.Host.Advance(1);
+        Assert.False(RealGame.Panels.CheckPanelShow(UICommon.DECODE_PAUSE_PANEL));
+        Assert.True(lesson.Object.Find("TUT_3")!.ActiveInTree);
+
+        game.Host.Back();
+        game.Host.Advance(1);
+        Assert.True(RealGame.Panels.CheckPanelShow(UICommon.DECODE_PAUSE_PANEL));
+    }
+
     /// <summary>A new player starts the game, which leads straight into the first case.</summary>
     private sealed class FirstStart : RealGame
     {
