@@ -20,12 +20,16 @@ public sealed class AssetLibrary(ContentFolder content) : IDisposable
     /// <summary>Loads wait for each other, and mustn't keep those from starting for whom they wait.</summary>
     private const int LeastThreads = 32;
 
+    /// <summary>What loads may leave behind until it is given back in their midst.</summary>
+    private const long MuchLitter = 32_000_000;
+
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
 
     private readonly Dictionary<Type, object> readers = [];
     private readonly ConcurrentDictionary<(Type Type, string Key), WeakReference<object>> known = new();
     private readonly ConcurrentDictionary<(Type Type, string Key), object> making = new();
     private readonly List<AssetHandle> pending = [];
+    private readonly Lock tidying = new();
     private long tidyFrame = long.MaxValue;
     private bool tidiesThoroughly;
 
@@ -207,11 +211,23 @@ public sealed class AssetLibrary(ContentFolder content) : IDisposable
         if (found is PuppetData puppet) puppet.DrawAhead(sheets.Scale);
         if (found is Template screen)
         {
+            TidyMidway();
             sheets.Prepare(screen.Sprites);
             Parallel.ForEach(screen.Puppets, puppet => puppet.DrawAhead(sheets.Scale));
         }
 
         return found;
+    }
+
+    /// <summary>
+    /// Reading a drawing takes many times what is kept of it. The runtime would let that pile up beside the pixels that are drawn next.
+    /// </summary>
+    private void TidyMidway()
+    {
+        lock (tidying)
+        {
+            if (GC.GetTotalMemory(false) - GC.GetGCMemoryInfo(GCKind.FullBlocking).HeapSizeBytes > MuchLitter) TidyNow();
+        }
     }
 
     private IAssetReader<object> Reader(Type type) => readers.TryGetValue(type, out var reader)
