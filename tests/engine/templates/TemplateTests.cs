@@ -1,5 +1,6 @@
 using System.Numerics;
 using BrassKey.Engine.Assets;
+using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Logging;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Templates;
@@ -38,6 +39,20 @@ public sealed class TemplateTests
         Assert.Equal(new Rgba(0, 1, 0), made.Find("no/label")!.Graphic!.Color);
         Assert.Equal(new Vector2(550, 980), card.Yes.Rect.WorldPosition);
         Assert.Equal(made.Rect.Size, new Vector2(Stage.Width, Stage.Height));
+    }
+
+    [Fact]
+    public void A_picture_that_was_at_hand_before_still_stands_where_the_drawing_has_it()
+    {
+        const string drawing = """<svg viewBox="0 0 400 200"><g id="jar"><rect x="300" y="20" width="40" height="60"/></g></svg>""";
+        using var game = new TestGame(null, ("shelf.svg", drawing), ("shelf", """{"name": "shelf", "children": [{"name": "jar", "image": "shelf#jar"}]}"""));
+        var jar = AssetLibrary.Current.Load<Sprite>("shelf#jar");
+        GC.Collect();
+
+        var made = AssetLibrary.Current.Load<Template>("shelf")!.Create(game.Root);
+
+        Assert.Equal(new Vector2(120, 50), made.Find("jar")!.Rect.LocalPosition);
+        GC.KeepAlive(jar);
     }
 
     [Theory]
