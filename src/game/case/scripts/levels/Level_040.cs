@@ -152,6 +152,8 @@ public sealed class Level_040 : CaseScript, IActionEvent<object[]>, IActionEvent
             .Join(picture.TweenAlpha(0, ZHENTAN_DIE_DUA).SetEase(Ease.InQuad))
             .AppendCall(() =>
             {
+                // The player may have left by the map meanwhile, and even come back.
+                if (!cover.ActiveInTree) return;
                 landed.ShowItem();
                 figure.Active = true;
                 cover.Active = picture.Object.Active = false;
