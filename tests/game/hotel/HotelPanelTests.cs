@@ -99,6 +99,22 @@ public sealed class HotelPanelTests : RealGame
     }
 
     [Fact]
+    public void Hasty_clicks_that_buy_one_piece_buy_nothing_that_lies_below_the_button()
+    {
+        var room = hotel.Floors.Rooms[0];
+        var below = room.GetFurniture(FurnitureType.sofa)!.HighLight!.norAdd.WorldPosition;
+        Panels.ShowPanel(UICommon.FURNITURE_OPEN_PANEL, room.ID, FurnitureType.washbasin, 0);
+        Host.Advance(0.6);
+        Find<FurnitureOpenPanel>().okBtn.Rect.WorldPosition = below;
+        for (var clicks = 0; clicks < 3; clicks++) Host.Tap(below);
+
+        Assert.False(Panels.CheckPanelShow(UICommon.FURNITURE_OPEN_PANEL));
+        Assert.Equal((true, false), (IsBought(FurnitureType.washbasin), IsBought(FurnitureType.sofa)));
+
+        bool IsBought(FurnitureType place) => room.curRoomSaveData.CurFurnitureSaveData[place].openDisplay;
+    }
+
+    [Fact]
     public void The_back_key_ends_decorating_before_it_asks_about_leaving()
     {
         Tell(HotelPanelMessage.StartDisplay);
