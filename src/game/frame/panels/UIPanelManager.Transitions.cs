@@ -9,6 +9,8 @@ public sealed partial class UIPanelManager
         UICommon.WIN_PANEL, UICommon.INTERROGATE_PANEL, UICommon.CLUE_READY_PANEL, UICommon.CLUE_SORTOUT_PANEL, UICommon.TUTORIAL_PANEL,
         UICommon.DECODE_PAUSE_PANEL, UICommon.DECODE_RESTART_PANEL, UICommon.TAVG_SKIP_PANEL, UICommon.TAVG_IMAGE_PANEL,
         UICommon.TAVG_FINISH_PANEL, UICommon.TIME_LIMIT_PANEL, UICommon.TIME_OUT_PANEL, UICommon.TIME_BUBBLE_PANEL, UICommon.TIME_FREE_PANEL,
+        // Opened right before the applause, they still lie under it.
+        UICommon.DECODE_SUBLEVEL_PANEL, UICommon.DECODE_TARGET_DETAIL_PANEL, UICommon.MULTI_TARGET_DETAIL_PANEL,
     ];
 
     /// <summary>Screens that are no popups, though they may lie on the popups' layer.</summary>
