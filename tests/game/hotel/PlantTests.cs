@@ -75,6 +75,18 @@ public sealed class PlantTests : IDisposable
     }
 
     [Fact]
+    public void Who_sets_the_clock_back_waits_for_no_hamburger_twice()
+    {
+        OpenKitchen();
+        HotelTrade.OrderProducts(Kitchen, Hamburger, 20);
+        game.Pass(109);
+        Assert.Equal((18, 2), (Lying, Order.queue));
+        game.SetClock(game.Now.AddHours(-1));
+        game.Pass(13);
+        Assert.Equal((20, 0), (Lying, Order.queue));
+    }
+
+    [Fact]
     public void A_house_can_do_without_its_plant_for_a_while()
     {
         OpenKitchen();

@@ -46,6 +46,14 @@ public sealed class PlantOperateData
         }
 
         var left = SecondsLeft(cd);
+        if (left > (cd * queue) + 1)
+        {
+            // The clock was set back. What is made already takes no time again.
+            mission = queue;
+            SetDTMark();
+            left = SecondsLeft(cd);
+        }
+
         var waiting = left <= 0 ? 0 : Math.Min(queue, (int)MathF.Ceiling((float)(left / cd)));
         var made = queue - waiting;
         if (waiting == 0) Clear();
