@@ -35,16 +35,22 @@ public sealed class WindowFingers(Fingers fingers)
         else Press(Pin, position, lowestId: 1);
     }
 
-    /// <summary>Nobody touches a window that is out of sight.</summary>
-    public void LiftAll()
+    /// <summary>The desktop has taken the finger away.</summary>
+    public void Lose(Source source)
     {
-        foreach (var (source, finger) in down.ToArray()) Lift(source, finger.Position);
+        if (down.Remove(source, out var finger)) fingers.ReportLost(finger.Id, finger.Position);
+    }
+
+    /// <summary>Nobody touches a window that is out of sight.</summary>
+    public void LoseAll()
+    {
+        foreach (var source in down.Keys.ToArray()) Lose(source);
     }
 
     private void Press(Source source, Vector2 position, int lowestId)
     {
         // Its release may have been lost with the window's focus.
-        Lift(source, position);
+        Lose(source);
         var id = lowestId;
         while (down.Values.Any(finger => finger.Id == id)) id++;
         down[source] = (id, position);

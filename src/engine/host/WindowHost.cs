@@ -187,7 +187,7 @@ public sealed class WindowHost : IDisposable
                 session.ChangeFocus(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                fingers.LiftAll();
+                fingers.LoseAll();
                 session.Minimise();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
@@ -215,8 +215,11 @@ public sealed class WindowHost : IDisposable
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
                 fingers.Move(Source(item.tfinger), window.PartsToCanvas(item.tfinger.x, item.tfinger.y));
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
                 fingers.Lift(Source(item.tfinger), window.PartsToCanvas(item.tfinger.x, item.tfinger.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                fingers.Lose(Source(item.tfinger));
                 break;
         }
     }

@@ -45,6 +45,9 @@ public sealed partial class Fingers
 
     public void ReportUp(int id, Vector2 position) => reports.Enqueue(new Report(id, position, TouchPhase.Ended));
 
+    /// <summary>The finger is gone, but nobody has lifted it: the window was taken from under it.</summary>
+    public void ReportLost(int id, Vector2 position) => reports.Enqueue(new Report(id, position, TouchPhase.Ended, IsLost: true));
+
     public void ReportBack() => backReported = true;
 
     /// <summary>Lets all fingers go of what they hold, for something has opened over it. They count again from their next press on.</summary>
@@ -113,6 +116,7 @@ public sealed partial class Fingers
                 break;
             case TouchPhase.Ended when finger is not null:
                 Move(stage, finger, report.Position);
+                finger.Event.IsTakenAway = report.IsLost;
                 Release(stage, finger, report.Position);
                 break;
         }
@@ -222,7 +226,7 @@ public sealed partial class Fingers
         return top;
     }
 
-    private readonly record struct Report(int Id, Vector2 Position, TouchPhase Phase);
+    private readonly record struct Report(int Id, Vector2 Position, TouchPhase Phase, bool IsLost = false);
 
     private sealed class Finger(PointerEvent pointer)
     {

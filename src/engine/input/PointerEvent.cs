@@ -26,7 +26,7 @@ public sealed class PointerEvent
     /// <summary>Whether the finger is being dragged.</summary>
     public bool IsDragging { get; internal set; }
 
-    /// <summary>Whether the finger wasn't lifted, but something has opened over what it held. Nothing is clicked or dropped then.</summary>
+    /// <summary>Whether the finger wasn't lifted, but lost what it held: something opened over it, or the window went. Nothing is clicked or dropped then.</summary>
     public bool IsTakenAway { get; internal set; }
 
     /// <summary>Whether a click follows others so closely that it may still be meant for the thing that was here before.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using BrassKey.Engine.Host;
+using BrassKey.Engine.Widgets;
 
 namespace BrassKey.Engine.Tests.Host;
 
@@ -37,8 +38,29 @@ public sealed class WindowFingersTests : IDisposable
         Assert.Equal([(1, Right)], Down());
         fingers.Press(thumb, Left);
         Assert.Equal([(0, Left), (1, Right)], Down());
-        fingers.LiftAll();
+        fingers.LoseAll();
         Assert.Empty(Down());
+    }
+
+    [Fact]
+    public void Who_minimises_the_window_with_the_button_held_has_clicked_nothing()
+    {
+        var clicks = 0;
+        var button = game.Box("button", Left, new Vector2(200));
+        button.Add<Fill>().Touch = true;
+        button.Add<Button>().AddListener(() => clicks++);
+        var fingers = new WindowFingers(game.Host.Session.Fingers);
+
+        fingers.Press(WindowFingers.Mouse, Left);
+        game.Host.Step();
+        fingers.LoseAll();
+        game.Host.Step();
+        Assert.Equal(0, clicks);
+
+        fingers.Press(WindowFingers.Mouse, Left);
+        fingers.Lift(WindowFingers.Mouse, Left);
+        game.Host.Step();
+        Assert.Equal(1, clicks);
     }
 
     public void Dispose() => game.Dispose();
