@@ -2,42 +2,36 @@ using BrassKey.Engine.Assets;
 using BrassKey.Engine.Templates;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Engine.Triggers.Model;
-using BrassKey.Game.Frame.Texts;
+using BrassKey.Game.Case.Scripts.Talk;
 
 namespace BrassKey.Workbench.Checks.Cases;
 
 /// <summary>Measures every remark: its bubble stands on the lower edge of its place and grows upwards with the text.</summary>
 internal static class BubbleCheck
 {
-    private const float FontSize = 34;
-    private const float BesideText = 68;
-    private const float AroundText = 70;
-    private const float LowestBubble = 143;
+    private const string Bubble = "case/monolog";
 
     /// <summary>So much of a bubble may lie below the frame.</summary>
     private const float Margin = 12;
 
     public static IEnumerable<string> Run(CaseScene scene)
     {
-        if (scene.Texts is not { } texts || AssetLibrary.Current.Load<Template>("kit/text") is not { } template) yield break;
-        var label = template.Create().Need<TextBlend>();
-        label.FontSize = FontSize;
+        if (scene.Texts is not { } texts || AssetLibrary.Current.Load<Template>(Bubble) is not { } template) yield break;
+        var bubble = template.Create().Need<MonologCtrl>();
         foreach (var remark in scene.Triggers.SelectMany(CaseScene.Results).Where(result => result.resultType == ResultType.OpenMonolog))
         {
             if (remark is not { monoAnchorTri: { } anchor, monologAsset.keys: [var key, ..] } || !texts.TryGetValue(key, out var text)) continue;
-            if (!anchor.monologAnchor || anchor.monologSize.X <= BesideText)
+            if (!anchor.monologAnchor || bubble.HeightOf(text, anchor.monologSize.X) is not { } height)
             {
                 yield return scene.Complain(anchor, $"is to hold \"{key}\": give it monologAnchor and a monologSize.");
                 continue;
             }
 
-            label.Rect.Width = anchor.monologSize.X - BesideText;
-            label.text = text;
-            if (Over(scene, anchor, Math.Max(LowestBubble, label.preferredHeight + AroundText)) is var over and > Margin)
+            if (Over(scene, anchor, height) is var over and > Margin)
                 yield return scene.Complain(anchor, $"holds \"{key}\", which leaves the frame by {over:0}: move its monologOffSet or make it wider.");
         }
 
-        label.Object.Destroy();
+        bubble.Object.Destroy();
     }
 
     /// <summary>How far a bubble of some height reaches beyond its room or close-up.</summary>

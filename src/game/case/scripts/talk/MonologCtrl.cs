@@ -68,6 +68,17 @@ public sealed class MonologCtrl : MonoCtrlBase
 
     public void Hide() => Object.Active = false;
 
+    /// <summary>How high the bubble of a text gets, for whoever looks for its place.</summary>
+    /// <returns>Null where the place is too narrow for any text.</returns>
+    public float? HeightOf(string text, float placeWidth)
+    {
+        var width = placeWidth - WIDTH_OFF - TEXT_WIDTH_OFF;
+        if (width <= 0) return null;
+        textTemplate.Rect.Width = width;
+        textTemplate.text = text;
+        return Math.Max(textTemplate.preferredHeight + FRAME_HEIGHT_OFF, MIN_LOG_HEIGHT);
+    }
+
     /// <summary>The whole sub-scene or close-up that holds a trigger, so that nothing in it covers the bubble.</summary>
     private static SceneObject LayerOf(VoTrigger trigger)
     {
