@@ -1,7 +1,7 @@
 namespace BrassKey.Engine.Assets;
 
 /// <summary>Gives any file as it is, for those who know what stands in it.</summary>
-public sealed class BytesReader : IAssetReader<byte[]>
+internal sealed class BytesReader : IAssetReader<byte[]>
 {
     public bool Reads(ContentEntry entry) => true;
 

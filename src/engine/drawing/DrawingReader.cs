@@ -4,7 +4,7 @@ using BrassKey.Engine.Assets;
 namespace BrassKey.Engine.Drawing;
 
 /// <summary>Reads whole drawings from the content folder.</summary>
-public sealed class DrawingReader : IAssetReader<Drawing>
+internal sealed class DrawingReader : IAssetReader<Drawing>
 {
     // A drawing never changes, so all games of a process share it. Only tests play more than one, but they play hundreds.
     private static readonly ConcurrentDictionary<(string File, DateTime Written), WeakReference<Drawing>> Known = new();

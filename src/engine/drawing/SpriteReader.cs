@@ -3,7 +3,7 @@ using BrassKey.Engine.Assets;
 namespace BrassKey.Engine.Drawing;
 
 /// <summary>Finds single pictures, "drawing#id", in the drawings of the content folder.</summary>
-public sealed class SpriteReader(AssetLibrary assets) : IAssetReader<Sprite>
+internal sealed class SpriteReader(AssetLibrary assets) : IAssetReader<Sprite>
 {
     public bool Reads(ContentEntry entry) => entry.Is(".svg");
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace BrassKey.Engine.Host;
 
 /// <summary>The surface of a window.</summary>
-public interface IScreen : IDisposable
+internal interface IScreen : IDisposable
 {
     /// <summary>Whether <see cref="Show"/> waits for the display's next picture.</summary>
     bool OnDisplay { get; }

@@ -7,7 +7,7 @@ namespace BrassKey.Engine.Host;
 /// <summary>Where the canvas lies in a window of any shape: as large as it fits, in the middle.</summary>
 /// <param name="PixelsPerUnit">How large a canvas unit is shown.</param>
 /// <param name="Origin">The canvas's upper left corner in the window's pixels.</param>
-public readonly record struct Letterbox(float PixelsPerUnit, SKPoint Origin)
+internal readonly record struct Letterbox(float PixelsPerUnit, SKPoint Origin)
 {
     public static Letterbox Of(int pixelWidth, int pixelHeight)
     {

@@ -1,7 +1,7 @@
 namespace BrassKey.Engine.Motion;
 
 /// <summary>The curves behind <see cref="Ease"/>: the part of the way made after a part of the time.</summary>
-public static class Easing
+internal static class Easing
 {
     private const float Overshoot = 1.70158f;
     private const float ElasticPeriod = 0.3f;

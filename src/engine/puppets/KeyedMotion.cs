@@ -1,7 +1,7 @@
 namespace BrassKey.Engine.Puppets;
 
 /// <summary>A motion as authored. Every figure with such bones can play it.</summary>
-public sealed class KeyedMotion
+internal sealed class KeyedMotion
 {
     internal KeyedMotion(string name, float length, bool loop, IReadOnlyDictionary<string, BoneTracks> bones)
     {

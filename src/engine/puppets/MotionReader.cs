@@ -5,7 +5,7 @@ using BrassKey.Engine.Storage;
 namespace BrassKey.Engine.Puppets;
 
 /// <summary>Gives the motions of a file by keys such as "guests_motion#walk".</summary>
-public sealed class MotionReader : IAssetReader<KeyedMotion>
+internal sealed class MotionReader : IAssetReader<KeyedMotion>
 {
     /// <summary>The file read last: a puppet asks for its motions one after the other, and most come from one file.</summary>
     private MotionFile? last;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace BrassKey.Engine.Run;
 
-public sealed partial class SystemClock : IClock
+internal sealed partial class SystemClock : IClock
 {
     /// <summary>The one of Linux's clocks that counts on while the machine sleeps; the runtime asks another.</summary>
     private const int BootTime = 7;

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace BrassKey.Engine.Scene;
 
 /// <summary>One authored property of a component type.</summary>
-public sealed class AuthoredMember
+internal sealed class AuthoredMember
 {
     private readonly PropertyInfo property;
 

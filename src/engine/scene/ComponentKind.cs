@@ -4,7 +4,7 @@ using System.Reflection;
 namespace BrassKey.Engine.Scene;
 
 /// <summary>What the engine knows of a component type: its authored members and which callbacks it really has.</summary>
-public sealed class ComponentKind
+internal sealed class ComponentKind
 {
     private const BindingFlags AllMembers = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 

@@ -1,7 +1,7 @@
 namespace BrassKey.Engine.Scene;
 
 /// <summary>A component that places its object's children.</summary>
-public interface ILayout
+internal interface ILayout
 {
     /// <summary>Something changed that may move the children; they are placed anew before the next picture.</summary>
     void Invalidate();

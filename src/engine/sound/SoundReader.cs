@@ -3,7 +3,7 @@ using BrassKey.Engine.Logging;
 
 namespace BrassKey.Engine.Sound;
 
-public sealed class SoundReader : IAssetReader<SoundClip>
+internal sealed class SoundReader : IAssetReader<SoundClip>
 {
     public bool Reads(ContentEntry entry) => entry.Is(".ogg");
 

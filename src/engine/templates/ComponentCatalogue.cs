@@ -4,7 +4,7 @@ using BrassKey.Engine.Scene;
 namespace BrassKey.Engine.Templates;
 
 /// <summary>The component types that templates can name.</summary>
-public sealed class ComponentCatalogue
+internal sealed class ComponentCatalogue
 {
     private readonly Dictionary<string, Type> byName = [];
     private readonly Dictionary<string, (Type Type, string? MainMember)> byKey = [];

@@ -3,7 +3,7 @@ using BrassKey.Engine.Assets;
 namespace BrassKey.Engine.Templates;
 
 /// <summary>Makes templates out of the content folder's JSON files.</summary>
-public sealed class TemplateReader(AssetLibrary assets, ComponentCatalogue components, IShorthand? shorthand = null) : IAssetReader<Template>
+internal sealed class TemplateReader(AssetLibrary assets, ComponentCatalogue components, IShorthand? shorthand = null) : IAssetReader<Template>
 {
     private readonly TemplateFiles files = new(assets.Content, shorthand);
 
