@@ -75,10 +75,12 @@ public class ObservableFilteredCollection<T> : ICollection<T>, INotifyCollection
     {
         var index = data.IndexOf(item);
         if (index < 0) return false;
-        ChangeSource(() => source.Remove(item));
+        // The caller's may be another one that is only equal to it.
+        var known = data[index];
+        ChangeSource(() => source.Remove(known));
         data.RemoveAt(index);
-        Release(item);
-        Report(new(NotifyCollectionChangedAction.Remove, item, index));
+        Release(known);
+        Report(new(NotifyCollectionChangedAction.Remove, known, index));
         return true;
     }
 

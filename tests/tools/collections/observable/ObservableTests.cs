@@ -98,7 +98,7 @@ public class ObservableTests
     [Fact]
     public void Elements_come_and_go_with_their_properties()
     {
-        Lamp first = new(), second = new() { IsLit = true };
+        Lamp first = new("hall"), second = new("stairs") { IsLit = true };
         var source = new ObservableCollection<Lamp> { first, second };
         var view = new ObservableFilteredCollection<Lamp>(source, lamp => lamp.IsLit, nameof(Lamp.IsLit));
         Listen(view);
@@ -108,14 +108,21 @@ public class ObservableTests
         second.IsLit = false;
         Assert.Equal(["Remove lamp at -1", "Count"], Events());
 
-        // What has left the source must not come back, hidden elements included.
-        view.Remove(first);
+        // What has left the source must not come back, whoever removed it by an equal one, and hidden elements neither.
+        view.Remove(new Lamp("hall"));
+        Blink(first);
+        Assert.Empty(view);
         source.Clear();
         Events();
-        foreach (var lamp in new[] { first, second }) lamp.IsLit = false;
-        foreach (var lamp in new[] { first, second }) lamp.IsLit = true;
+        Blink(second);
         Assert.Empty(view);
         Assert.Empty(Events());
+
+        static void Blink(Lamp lamp)
+        {
+            lamp.IsLit = false;
+            lamp.IsLit = true;
+        }
     }
 
     [Fact]
@@ -151,8 +158,10 @@ public class ObservableTests
         return heard;
     }
 
-    private sealed class Lamp : INotifyPropertyChanged
+    private sealed class Lamp(string place) : INotifyPropertyChanged
     {
+        private readonly string place = place;
+
         public event PropertyChangedEventHandler? PropertyChanged;
 
         public bool IsLit
@@ -164,6 +173,10 @@ public class ObservableTests
                 PropertyChanged?.Invoke(this, new(nameof(IsLit)));
             }
         }
+
+        public override bool Equals(object? obj) => obj is Lamp other && other.place == place;
+
+        public override int GetHashCode() => place.GetHashCode(StringComparison.Ordinal);
 
         public override string ToString() => "lamp";
     }
