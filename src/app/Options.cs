@@ -26,6 +26,6 @@ internal sealed record Options(string DataFolder, bool Timing)
     }
 
     private static string UsualFolder() => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "BrassKeyHotel");
 }
