@@ -44,6 +44,7 @@ public sealed class WindowHost : IDisposable
         try
         {
             if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new HostException($"There is no desktop to play on: {SDL_GetError()}");
+            RefusedCalls.Survive();
             SDL_DisableScreenSaver();
             var notes = new List<string>();
             window = new GameWindow(setup.Title, notes.Add);
