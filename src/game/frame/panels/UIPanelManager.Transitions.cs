@@ -69,7 +69,7 @@ public sealed partial class UIPanelManager
     public bool HasPopup => panelPopQueue.Count > 0 || IsPopupOpen;
 
     /// <summary>Whoever solves a case or reads a comic doesn't want to hear of gifts and guests.</summary>
-    private bool IsInStory => CheckPanelShow(UICommon.DECODE_PANEL) || CheckPanelShow(UICommon.TAVG_PANEL) || CheckPanelShow(UICommon.COMIC_PANEL);
+    public bool IsInStory => CheckPanelShow(UICommon.DECODE_PANEL) || CheckPanelShow(UICommon.TAVG_PANEL) || CheckPanelShow(UICommon.COMIC_PANEL);
 
     /// <summary>Whether something lies over the screen now. Asked in every frame, so it leaves no garbage.</summary>
     public bool IsPopupOpen

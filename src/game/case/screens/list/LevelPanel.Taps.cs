@@ -74,8 +74,16 @@ public sealed partial class LevelPanel
         energy.Play(
             () =>
             {
-                // The player may have gone elsewhere meanwhile; the case stays open for later.
-                if (Object.ActiveInTree && lastSelectLv == data.key) Enter();
+                var waits = lastSelectLv == data.key;
+                if (waits && Object.ActiveInTree && !Panels.IsPopupOpen && !Panels.IsInStory)
+                {
+                    Enter();
+                    return;
+                }
+
+                // The player has gone elsewhere meanwhile; the case stays open for later.
+                levelOptionPair.GetValueOrDefault(data.key)?.RefreshData(levelData);
+                if (waits) lastSelectLv = null;
             },
             option.Rect);
 

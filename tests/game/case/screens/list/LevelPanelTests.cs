@@ -47,6 +47,26 @@ public sealed class LevelPanelTests : IDisposable
         Assert.Equal((after, left), (data.status, PropertyManager.UserGetAP()));
     }
 
+    /// <summary>The energy takes half a second from its counter to the card.</summary>
+    [Theory]
+    [InlineData(UICommon.COMIC_PANEL, "00")]
+    [InlineData(UICommon.AP_GUIDE_PANEL)]
+    public void A_case_waits_for_whoever_turns_to_something_else_while_its_energy_flies(string panel, params object?[] shown)
+    {
+        Open();
+        Set("025", LevelStatus.waitUnlock);
+        PanelGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
+        game.Tap(Card("025").thisBtn);
+        PanelGame.Panels.ShowPanel(panel, shown);
+        game.Host.Advance(3);
+        Assert.Equal((true, false, false), (IsUp(panel), IsUp(UICommon.DECODE_PANEL), Card("025").markWait.Active));
+
+        PanelGame.Panels.HidePanel(panel);
+        game.Host.Advance(1);
+        game.Tap(Card("025").thisBtn);
+        Assert.Equal((true, 75), (IsUp(UICommon.DECODE_PANEL), PropertyManager.UserGetAP()));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(-1)]
