@@ -188,6 +188,19 @@ public sealed class HotelPanelTests : RealGame
     }
 
     [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void Who_may_decorate_a_rebuilt_hotel_is_led_to_nothing_that_she_lacks(bool hasBed, bool hasGift)
+    {
+        TutorialManager.TutorialData.hotel_display2 = false;
+        hotel.Floors.Rooms[0].curRoomSaveData.CurFurnitureSaveData[FurnitureType.bed].openDisplay = hasBed;
+        if (hasGift) HotelManagers.I.HotelDataManager.FurnitureUnlock(TutorialManager.TUT_FURNITURE_ID);
+        Tap(Find<MainPanel>().displayBtn);
+        Host.Advance(0.6);
+        Assert.False(Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+    }
+
+    [Theory]
     [InlineData(0, UICommon.TIPS_PANEL)]
     [InlineData(21, UICommon.STAR_LEVEL_UP_PANEL)]
     public void New_furniture_is_announced_where_no_star_level_is_celebrated(int stars, string shown)

@@ -193,7 +193,7 @@ public sealed partial class MainPanel : UIPanelBase
     private void DisplayBtnClick()
     {
         Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.StartDisplay);
-        if (TutorialManager.TutorialData.hotel_display2) return;
+        if (!TutorialManager.ShowsHowToDecorate) return;
         // Who closed the game after the gift comes here by herself.
         if (!Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL)) ShowGuide(TutMode.hotel_display, displayBtn.Rect);
         Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.GuideDisplay);

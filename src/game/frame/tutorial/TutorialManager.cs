@@ -46,6 +46,10 @@ public static class TutorialManager
     public static int HOTEL_UNLOCK =>
         ABTestManager.ABType_StoreAndUnlock == ABType_StoreAndUnlock.B ? HOTEL_UNLOCK_B : HOTEL_UNLOCK_A;
 
+    /// <summary>The lesson exchanges the first bed for the gift. In a rebuilt hotel players may decorate, but have neither.</summary>
+    public static bool ShowsHowToDecorate =>
+        !TutorialData.hotel_display2 && HotelManagers.I.HotelDataManager.FurnitureIsUnlock(TUT_FURNITURE_ID) && StandsInFirstRoom(FurnitureType.bed);
+
     private static State Now => GameRun.Current.Get<State>();
 
     public static void Init()
@@ -80,9 +84,7 @@ public static class TutorialManager
     /// <summary>Lets the player decorate as soon as the first room is furnished.</summary>
     public static void CheckOpenDisplay()
     {
-        if (TutorialData.hotel_display) return;
-        var furniture = HotelManagers.I.HotelDataManager.GetRoomSaveData(FIRST_ROOM_ID).CurFurnitureSaveData;
-        if (!FirstFurniture.All(type => furniture.TryGetValue(type, out var piece) && piece.openDisplay)) return;
+        if (TutorialData.hotel_display || !FirstFurniture.All(StandsInFirstRoom)) return;
         TutorialData.hotel_display = true;
         SaveData();
         UIPanelManager._Instance.ShowPanel(UICommon.FURNITURE_GIFT_PANEL);
@@ -95,6 +97,9 @@ public static class TutorialManager
         SaveData();
         UIPanelManager._Instance.Notification(UICommon.MAIN_PANEL, MainPanelMessage.HideQuestionButton);
     }
+
+    private static bool StandsInFirstRoom(FurnitureType type) =>
+        HotelManagers.I.HotelDataManager.GetRoomSaveData(FIRST_ROOM_ID).CurFurnitureSaveData.TryGetValue(type, out var piece) && piece.openDisplay;
 
     private static void ForgetHotelLessons(TutorialData data)
     {
