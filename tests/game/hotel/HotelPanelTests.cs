@@ -187,6 +187,18 @@ public sealed class HotelPanelTests : RealGame
         Assert.Equal((false, true), (Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL), hotel.Scroll.Vertical));
     }
 
+    [Fact]
+    public void The_first_lesson_waits_until_the_player_sees_her_hotel()
+    {
+        Panels.ShowPanel(UICommon.MAIN_PANEL, MainSubPanel.store);
+        Tell(HotelPanelMessage.Ready);
+        Host.Advance(1);
+        Assert.False(Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+        Panels.ShowPanel(UICommon.MAIN_PANEL, MainSubPanel.hotel);
+        Host.Advance(1);
+        Assert.True(Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+    }
+
     [Theory]
     [InlineData(true, false)]
     [InlineData(false, true)]

@@ -38,10 +38,10 @@ public sealed class HotelLessons : HotelPart
         if (Shown.hotel_publicity_click) Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.GuideToTasks);
         StartRoutine(WhenFree());
 
-        // Under a lesson nobody could close what greets the player.
+        // Under a lesson nobody could close what greets the player, or leave the tab that she went to from there.
         IEnumerator<Wait> WhenFree()
         {
-            while (Panels.HasPopup) yield return Wait.EndOfFrame;
+            while (Panels.HasPopup || Hotel.Object.Alpha <= 0) yield return Wait.EndOfFrame;
             GuideFirstRoom();
         }
     }
