@@ -5,7 +5,6 @@ using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Main;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Tutorial;
-using BrassKey.Game.Frame.Widgets;
 
 namespace BrassKey.Workbench.Play;
 

@@ -5,7 +5,6 @@ using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Variants;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
-using BrassKey.Game.Hotel.Sim.Figures;
 using BrassKey.Game.Hotel.Sim.Guests;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Tests.Frame;

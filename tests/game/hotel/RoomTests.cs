@@ -3,7 +3,6 @@ using BrassKey.Engine.Templates;
 using BrassKey.Game.Frame.Numbers;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
-using BrassKey.Game.Hotel.Sim.Figures;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.Sim.Tables;
 using BrassKey.Game.Hotel.View.Rooms;

@@ -1,10 +1,20 @@
-namespace BrassKey.Game.Hotel.Sim.Figures;
+using BrassKey.Game.Frame.Variants;
+using BrassKey.Game.Hotel.Sim;
+using BrassKey.Game.Hotel.Sim.Events;
+using BrassKey.Game.Hotel.Sim.Figures;
+using BrassKey.Game.Hotel.Sim.Guests;
+using BrassKey.Game.Hotel.Sim.Staff;
+using BrassKey.Game.Hotel.Sim.State;
+using BrassKey.Game.Hotel.Sim.Tables;
+using BrassKey.Game.Hotel.View.Rooms;
+
+namespace BrassKey.Game.Tests.Hotel;
 
 /// <summary>
 /// A hotel without pictures, in which every way ends on the next step. The rules are those that the player meets, so a week
 /// passes in seconds.
 /// </summary>
-public sealed class QuickStage : IHotelStage
+internal sealed class QuickStage : IHotelStage
 {
     private readonly List<BaseHallVisitorCommand> lobby = [];
     private readonly List<(object Figure, Action Call)> due = [];

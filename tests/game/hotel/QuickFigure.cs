@@ -1,4 +1,6 @@
-namespace BrassKey.Game.Hotel.Sim.Figures;
+using BrassKey.Game.Hotel.Sim.Figures;
+
+namespace BrassKey.Game.Tests.Hotel;
 
 /// <summary>A figure without a picture.</summary>
 internal sealed class QuickFigure<TCommand>(int id, Action<object, TCommand> obey) : IFigure<TCommand>

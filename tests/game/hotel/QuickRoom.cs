@@ -1,4 +1,13 @@
-namespace BrassKey.Game.Hotel.Sim.Figures;
+using BrassKey.Engine.Scene;
+using BrassKey.Game.Hotel.Sim;
+using BrassKey.Game.Hotel.Sim.Events;
+using BrassKey.Game.Hotel.Sim.Figures;
+using BrassKey.Game.Hotel.Sim.Guests;
+using BrassKey.Game.Hotel.Sim.Staff;
+using BrassKey.Game.Hotel.Sim.State;
+using BrassKey.Game.Hotel.View.Rooms;
+
+namespace BrassKey.Game.Tests.Hotel;
 
 /// <summary>A room without pictures. Its guests are where they want to be at once.</summary>
 internal sealed class QuickRoom(RoomInfo roomInfo) : RoomDisplay(roomInfo)
