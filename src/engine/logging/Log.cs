@@ -11,8 +11,6 @@ public static class Log
 
     public static void Error(string text) => Write(LogKind.Error, text, Environment.StackTrace);
 
-    public static void Assertion(string text) => Write(LogKind.Assertion, text, Environment.StackTrace);
-
     /// <param name="where">What was being done, in a few words.</param>
     public static void Exception(Exception exception, string where) =>
         Write(LogKind.Exception, $"{where}: {exception.GetType().Name}: {exception.Message}", exception.ToString());

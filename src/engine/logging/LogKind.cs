@@ -5,6 +5,5 @@ public enum LogKind
     Message,
     Warning,
     Error,
-    Assertion,
     Exception,
 }

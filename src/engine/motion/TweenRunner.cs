@@ -8,8 +8,6 @@ public sealed class TweenRunner
 {
     private readonly List<Tween> tweens = [];
 
-    public int Count => tweens.Count;
-
     /// <summary>Stops every tween of an object where it is.</summary>
     public void KillAll(SceneObject owner)
     {

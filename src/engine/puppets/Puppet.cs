@@ -181,13 +181,11 @@ public sealed class Puppet
 
     internal void TellEvent(string name) => Happened?.Invoke(name);
 
-    internal (Vector2 Place, float Degrees) Find(PuppetBone bone)
+    internal Vector2 PlaceOf(PuppetBone bone)
     {
         if (Pose() is not { } now || bone.Index < 0) return default;
         var place = now.Place(bone.Index, now.Figure.Bones[bone.Index].Joint);
-        var turn = now.TurnOf(bone.Index);
-        var side = Flip ? -1 : 1;
-        return (new Vector2(side * place.X, -place.Y), -side * float.RadiansToDegrees(MathF.Atan2(turn.Y, turn.X)));
+        return new Vector2(Flip ? -place.X : place.X, -place.Y);
     }
 
     private PuppetMotion? Find(string motion)

@@ -28,10 +28,7 @@ public sealed class PuppetBone
     }
 
     /// <summary>Where the joint is, seen from the ground below the figure, y up.</summary>
-    public Vector2 Position => puppet.Find(this).Place;
-
-    /// <summary>How far the bone is turned from the pose as drawn, in degrees, counter-clockwise.</summary>
-    public float Rotation => puppet.Find(this).Degrees;
+    public Vector2 Position => puppet.PlaceOf(this);
 
     /// <summary>Its place in the figure that is shown; -1 while that lacks it.</summary>
     internal int Index { get; set; }

@@ -33,9 +33,6 @@ public static class Json
     /// <exception cref="JsonException">The text is no such record.</exception>
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options);
 
-    /// <exception cref="JsonException">The element is no such record.</exception>
-    public static object? Read(JsonElement element, Type type) => element.Deserialize(type, Options);
-
     /// <summary>Reads a file that people write: a member that the type doesn't have is a mistake.</summary>
     /// <exception cref="JsonException">What is wrong, and where.</exception>
     public static object? ReadStrictly(string text, Type type) => JsonSerializer.Deserialize(text, type, Strict);

@@ -16,8 +16,8 @@ public sealed class RoomPurse(RoomProfitSaveData record)
         var share = coins / HotelCommon.COIN_COUNT_MAX_SERVICE;
         foreach (var seat in Seats(record.CoinProfitPair, HotelCommon.COIN_COUNT_MAX_SERVICE))
         {
-            bubbles.Add(new Bubble(OP_Type.coin, seat, !record.CoinProfitPair.TryGetValue(seat, out var before)));
-            record.CoinProfitPair[seat] = before + share;
+            bubbles.Add(new Bubble(OP_Type.coin, seat));
+            record.CoinProfitPair[seat] = record.CoinProfitPair.GetValueOrDefault(seat) + share;
         }
 
         bubbles.AddRange(PutStars(stars, HotelCommon.STAR_COUNT_MAX_SERVICE));
@@ -33,8 +33,8 @@ public sealed class RoomPurse(RoomProfitSaveData record)
         for (var i = 0; i < seats.Length; i++)
         {
             var share = i < seats.Length - 1 ? stars / seats.Length : stars - (stars / seats.Length * i);
-            bubbles[i] = new Bubble(OP_Type.star, seats[i], !record.StarProfitPair.TryGetValue(seats[i], out var before));
-            record.StarProfitPair[seats[i]] = before + share;
+            bubbles[i] = new Bubble(OP_Type.star, seats[i]);
+            record.StarProfitPair[seats[i]] = record.StarProfitPair.GetValueOrDefault(seats[i]) + share;
         }
 
         return bubbles;
