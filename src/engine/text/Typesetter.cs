@@ -132,7 +132,7 @@ internal static class Typesetter
     /// <summary>A sign stands at the left of its number in any direction, where the general rules would put it at the right.</summary>
     private static bool IsSign(IReadOnlyList<TextLetter> letters, int at) =>
         letters[at].CodePoint is '+' or '-' && at + 1 < letters.Count && letters[at + 1].IsDigit
-        && (at == 0 || !letters[at - 1].Leads);
+        && (at == 0 || letters[at - 1] is { Leads: false } or { CodePoint: TextMarkup.IconCharacter });
 
     /// <summary>A run's look in the layouter's terms, together with our own.</summary>
     private sealed class RunStyle : Style

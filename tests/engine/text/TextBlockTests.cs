@@ -58,6 +58,7 @@ public class TextBlockTests
     [InlineData("שלום 5", true, "5 ", "שלום")]
     [InlineData("5 שלום", false, "5 ", "שלום")]
     [InlineData("-5 שלום", true, "שלום", "-5")]
+    [InlineData("<sprite=0>-5", true, "-5", "<sprite=0>")]
     [InlineData("Mr שלום", true, "שלום", " Mr")]
     [InlineData("שלום <b>Mr</b> Fox", true, "<b>Mr</b> Fox", " שלום")]
     public void Both_directions_mix_in_a_line(string words, bool rightToLeft, string left, string right)
