@@ -51,6 +51,17 @@ public sealed class TweenTests : IDisposable
     }
 
     [Theory]
+    [InlineData(PathKind.Linear, false)]
+    [InlineData(PathKind.CatmullRom, false)]
+    [InlineData(PathKind.CatmullRom, true)]
+    public void A_way_leads_through_its_points_and_a_closed_one_back_to_the_first(PathKind kind, bool closed)
+    {
+        Vector2[] points = [new(0, 0), new(100, 0), new(100, 100), new(0, 100)];
+        var way = new PathLine(points, kind, closed);
+        Assert.Equal(closed ? [.. points, points[0]] : points, way.PointLengths.Select(way.At));
+    }
+
+    [Theory]
     [InlineData(LoopType.Restart, 2, 10f)]
     [InlineData(LoopType.Yoyo, 2, 0f)]
     [InlineData(LoopType.Yoyo, 3, 10f)]
