@@ -11,7 +11,10 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
     /// <summary>Whether taps count. The look is the owner's affair.</summary>
     [Authored] public bool Interactable { get; set; } = true;
 
-    /// <summary>Spends something, or opens what does, so it takes no hasty click that may have been meant for another thing.</summary>
+    /// <summary>
+    /// Spends something, opens what does, or undoes what the click before has done, so it takes no hasty click that may have been
+    /// meant for another thing.
+    /// </summary>
     [Authored] public bool IsCareful { get; set; }
 
     public void AddListener(Action listener) => listeners.Add(listener);
