@@ -124,17 +124,21 @@ public sealed partial class WinPanel : ClosablePanel
         apText.Text = new BigNum(PropertyManager.UserGetAP()).ToString();
     }
 
-    private void AdBtnClick() => Offer.Watch(() =>
+    private void AdBtnClick()
     {
-        // The coins are on their way already.
         if (leaving) return;
-        coinReward = 2;
-        // The film was seen, whatever happens before the player goes on.
-        Pay();
-        ShowCoins();
-        SDKManager.OnEvent_Adjust(ServiceSettings.Current.Token("case_double_reward"));
-        ADButton.Active(false);
-    });
+        Offer.Watch(() =>
+        {
+            // The film's end is told a moment later, in which the coins may have set out.
+            if (leaving) return;
+            coinReward = 2;
+            // The film was seen, whatever happens before the player goes on.
+            Pay();
+            ShowCoins();
+            SDKManager.OnEvent_Adjust(ServiceSettings.Current.Token("case_double_reward"));
+            ADButton.Active(false);
+        });
+    }
 
     private void ShowCoins() =>
         coinValueText.Text = string.Format(CultureInfo.InvariantCulture, Common.STORE_ADD_FORMAT, new BigNum(Config.coin * coinReward));

@@ -1,6 +1,7 @@
 using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.Results;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Standins;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Frame.Widgets;
 using BrassKey.Game.Store.Rewards;
@@ -18,6 +19,8 @@ public sealed class WinPanelTests
         game.Win("021");
         var panel = ResultsGame.Find<WinPanel>();
         game.Tap(panel.closeBtn);
+        game.Tap(panel.ADButton);
+        Assert.False(ResultsGame.IsUp(nameof(PosterPanel)));
         game.Tap(panel.nextBtn);
         game.Wait(3);
         Assert.Equal((true, false), (ResultsGame.IsUp(UICommon.MAIN_PANEL), ResultsGame.IsUp(UICommon.DECODE_PANEL)));
