@@ -16,9 +16,9 @@ try
     host.Run();
     return 0;
 }
-catch (Exception exception) when (exception is HostException or IOException or UnauthorizedAccessException)
+catch (Exception exception)
 {
-    Console.Error.WriteLine(exception.Message);
+    Console.Error.WriteLine(exception is HostException ? exception.Message : exception);
     // Few players start the game from a terminal.
     if (exception is not HostException { Problem: HostProblem.Open })
         WindowHost.ShowProblem(setup.Title, StartProblem.InWords(exception, languages));

@@ -89,9 +89,17 @@ public sealed class WindowHost : IDisposable
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
-        Begin();
-        while (PlayOn())
+        try
         {
+            Begin();
+            while (PlayOn())
+            {
+            }
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "Playing");
+            throw;
         }
     }
 

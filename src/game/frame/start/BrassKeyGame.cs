@@ -10,6 +10,9 @@ public static class BrassKeyGame
 {
     private const string JournalFile = "journal.log";
 
+    /// <summary>What fails once a frame must not fill the disk.</summary>
+    private const int MostFailures = 100;
+
     /// <param name="dataFolder">Where the player's progress is kept.</param>
     /// <param name="firstScreen">Opens something else than the splash and the main screen, with all services running.</param>
     /// <param name="languages">What a new player speaks, the dearest first. Whoever wants the same game on every machine leaves it out.</param>
@@ -26,6 +29,7 @@ public static class BrassKeyGame
     {
         foreach (var (language, region) in languages) DeviceLanguages.Current.Add(region, language);
         var journal = Journal.Open(Path.Combine(dataFolder, JournalFile));
+        KeepFailures(journal);
         var library = new DesktopLibrary(new DesktopServices(), journal);
         library.Answer(GameKey.Feedback, _ =>
         {
@@ -47,5 +51,15 @@ public static class BrassKeyGame
         }
 
         GameManager.Open(firstScreen);
+    }
+
+    /// <summary>Who starts the game by a click sees no terminal, and has something to send all the same.</summary>
+    private static void KeepFailures(Journal journal)
+    {
+        var failures = 0;
+        GameRun.Current.Need<LogHub>().Listen(entry =>
+        {
+            if (entry.IsFailure && Interlocked.Increment(ref failures) <= MostFailures) journal.Write("failure", $"{entry.Text} | {entry.Trace}");
+        });
     }
 }
