@@ -94,6 +94,9 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_RaiseWindow(window);
     }
 
+    public void ToggleWholeScreen() =>
+        SDL_SetWindowFullscreen(window, !SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+
     public void Draw(GameSession session)
     {
         if (Paint(session, out var changed) is not null && changed.Count > 0) screen.Show(changed);

@@ -37,6 +37,8 @@ public sealed class WindowHost : IDisposable
         // Mouse and fingers are told apart here; neither shall come a second time in the other's name.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        // Some desktops would give up all their effects for as long as the window is open.
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
         setup = setup with { Content = setup.Content ?? ContentFolder.Find() };
         FontLibrary.WarmUp(setup.Content.FontFolder);
         icon = setup.Icon;
@@ -206,6 +208,9 @@ public sealed class WindowHost : IDisposable
             case SDL_EventType.SDL_EVENT_KEY_DOWN when !item.key.repeat && item.key.key is SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK:
                 session.Fingers.ReportBack();
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when !item.key.repeat && AsksForWholeScreen(item.key):
+                window.ToggleWholeScreen();
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 fingers.Move(WindowFingers.Mouse, window.ToCanvas(item.motion.x, item.motion.y));
                 break;
@@ -239,6 +244,9 @@ public sealed class WindowHost : IDisposable
         if (button.Button == SDLButton.SDL_BUTTON_LEFT) fingers.Press(WindowFingers.Mouse, place);
         else if (button.Button == SDLButton.SDL_BUTTON_RIGHT) fingers.TogglePin(place);
     }
+
+    private static bool AsksForWholeScreen(in SDL_KeyboardEvent key) =>
+        key.key is SDL_Keycode.SDLK_F11 || (key.key is SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
 
     private static WindowFingers.Source Source(in SDL_TouchFingerEvent touch) => new((ulong)touch.touchID, (ulong)touch.fingerID);
 }
