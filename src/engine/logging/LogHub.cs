@@ -28,6 +28,13 @@ public sealed class LogHub
     internal static void Print(LogEntry entry)
     {
         var text = entry.Kind == LogKind.Exception ? entry.Trace : entry.Text;
-        Console.Error.WriteLine(entry.Kind == LogKind.Message ? text : $"{entry.Kind.ToString().ToLowerInvariant()}: {text}");
+        try
+        {
+            Console.Error.WriteLine(entry.Kind == LogKind.Message ? text : $"{entry.Kind.ToString().ToLowerInvariant()}: {text}");
+        }
+        catch (IOException)
+        {
+            // The terminal that the game was started from is closed. It plays on.
+        }
     }
 }
