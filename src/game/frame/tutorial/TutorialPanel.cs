@@ -2,7 +2,7 @@ namespace BrassKey.Game.Frame.Tutorial;
 
 /// <summary>
 /// Gives one lesson at a time over any screen: it darkens all but the thing to touch, and the guide says what to do. Screens
-/// decide when a lesson is due and tell it to go on; the panel remembers that it was given.
+/// decide when a lesson is due and tell it to go on; the panel remembers that it was given, and ends one that nobody can follow.
 /// </summary>
 public sealed partial class TutorialPanel : UIPanelBase
 {
@@ -14,6 +14,7 @@ public sealed partial class TutorialPanel : UIPanelBase
     /// <summary>A screen that opens or closes may hide what a lesson is about for a moment.</summary>
     private const float Patience = 1;
 
+    private readonly LessonReach reach;
     private LessonThings things;
     private int curStep;
 
@@ -22,6 +23,8 @@ public sealed partial class TutorialPanel : UIPanelBase
 
     /// <summary>What stands in the bubble.</summary>
     private (string Id, SceneTargetDir Edge) said;
+
+    public TutorialPanel() => reach = new LessonReach(this);
 
     [Authored] public TutorialHandCtrl TutorialHandCtrl { get; set; } = null!;
     [Authored] public RectTransform topCon { get; set; } = null!;
@@ -86,10 +89,10 @@ public sealed partial class TutorialPanel : UIPanelBase
         Take(Lessons[TutMode].Steps[0], things);
     }
 
-    /// <summary>What a lesson points at may close under the player's fingers. For its sake she isn't kept from everything else.</summary>
+    /// <summary>What a lesson points at may close under the player's fingers, or lie below something else. For its sake she isn't kept from that.</summary>
     public override void OnUpdate()
     {
-        var isLost = hollowMask is { Object.ActiveInTree: true, targetRect: { } target } && (target.Gone() || !target.Object.ActiveInTree);
+        var isLost = hollowMask is { Object.ActiveInTree: true, targetRect: { } target } && !reach.Includes(target);
         pointless = isLost ? pointless + GameLoop.StepSeconds : 0;
         if (pointless < Patience) return;
         UIPanelManager._Instance.HidePanel(_PanelName);

@@ -76,6 +76,17 @@ public sealed class TutorialPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_lesson_ends_when_it_has_buried_another_screen()
+    {
+        var map = Thing(new Vector2(540, 960));
+        var question = game.Show<ExitPanel>(UICommon.EXIT_PANEL);
+        game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.openMap, map.Rect);
+        game.Host.Advance(2);
+        game.Tap(question.backBtn);
+        Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.EXIT_PANEL));
+    }
+
+    [Fact]
     public void Only_the_thing_in_the_light_can_be_touched()
     {
         var taps = new List<string>();
