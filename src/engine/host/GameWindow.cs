@@ -23,6 +23,7 @@ internal sealed unsafe class GameWindow : IDisposable
     private readonly SDL_Window* window;
     private readonly IScreen screen;
     private bool isForgotten;
+    private (int Width, int Height) opened;
 
     /// <param name="notes">Hears what the player's machine lacks.</param>
     public GameWindow(string title, Action<string> notes)
@@ -59,6 +60,27 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public bool HasCard => screen.Card is not null;
 
+    /// <summary>
+    /// How high the player has made the picture since the window opened; null where he left it alone, or fills the display.
+    /// </summary>
+    public int? ChosenHeight
+    {
+        get
+        {
+            const SDL_WindowFlags elsewhere =
+                SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
+            var (width, height) = Size();
+            return (width, height) == opened || (SDL_GetWindowFlags(window) & elsewhere) != 0 ? null : Math.Min(height, width * 16 / 9);
+        }
+    }
+
+    /// <summary>Makes the picture as high as the player likes it, where the display has the room. To be called before it opens.</summary>
+    public void Resize(int height)
+    {
+        var (width, most) = Size();
+        if (height < most) SDL_SetWindowSize(window, width * height / most, height);
+    }
+
     /// <summary>Brings the window to the desktop. Before its first picture was drawn it would be a black hole there.</summary>
     public void Open()
     {
@@ -66,6 +88,8 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_ShowWindow(window);
         SDL_SyncWindow(window);
         FitFrame();
+        SDL_SyncWindow(window);
+        opened = Size();
         Forget();
     }
 
@@ -142,8 +166,7 @@ internal sealed unsafe class GameWindow : IDisposable
         int top, left, bottom, right;
         if (!SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right) || top + left + bottom + right == 0) return;
         var (width, height) = LargestSize(left + right, top + bottom);
-        int nowWidth, nowHeight;
-        SDL_GetWindowSize(window, &nowWidth, &nowHeight);
+        var (nowWidth, nowHeight) = Size();
         if (nowWidth <= width && nowHeight <= height) return;
         SDL_SetWindowSize(window, width, height);
         // The desktop counts from the picture, not from its frame, whose buttons must not leave the display.
@@ -186,6 +209,13 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         var (width, height) = PixelSize();
         return Letterbox.Of(Math.Max(1, width), Math.Max(1, height));
+    }
+
+    /// <summary>In the desktop's own points.</summary>
+    private (int Width, int Height) Size()
+    {
+        int width, height;
+        return SDL_GetWindowSize(window, &width, &height) ? (width, height) : (0, 0);
     }
 
     private (int Width, int Height) PixelSize()

@@ -19,6 +19,8 @@ public sealed class WindowHost : IDisposable
     /// <summary>How long a resting game sleeps at most before it looks round.</summary>
     private const int RestMilliseconds = 1000;
 
+    private const string HeightKey = "WindowHeight";
+
     private readonly OnlyWindow only;
     private readonly GameWindow window;
     private readonly GameSession session;
@@ -108,6 +110,7 @@ public sealed class WindowHost : IDisposable
     /// <summary>Shows the first picture.</summary>
     public void Begin()
     {
+        if (session.Store.GetInt(HeightKey) is > 0 and var height) window.Resize(height);
         Play(1);
         window.Open();
         if (Timing)
@@ -140,6 +143,7 @@ public sealed class WindowHost : IDisposable
     public void Dispose()
     {
         writer.Dispose();
+        if (window.ChosenHeight is { } height) session.Store.SetInt(HeightKey, height);
         session.Dispose();
         window.Dispose();
         SDL_Quit();
