@@ -23,10 +23,15 @@ public sealed partial class Fingers
     private readonly List<SceneObject> hits = [];
     private bool backReported;
     private bool isTakenAway;
+    private bool isChanged;
 
     /// <summary>What the first of several hasty clicks was meant for. Kept for longer, it would hold a screen that was left.</summary>
     private SceneObject? firstClicked;
+    private long firstClick;
     private (long Frame, Vector2 Position) lastClick;
+
+    /// <summary>When something last opened or closed over all else.</summary>
+    private long lastChange;
 
     public static Fingers Current => GameRun.Current.Get<Fingers>();
 
@@ -51,13 +56,17 @@ public sealed partial class Fingers
     public void ReportBack() => backReported = true;
 
     /// <summary>Lets all fingers go of what they hold, for something has opened over it. They count again from their next press on.</summary>
-    public void TakeAway() => isTakenAway = true;
+    public void TakeAway() => isTakenAway = isChanged = true;
+
+    /// <summary>What lay over all else closes, and hasty clicks on it aren't meant for what comes to light.</summary>
+    public void Uncover() => isChanged = true;
 
     internal void Step(Stage stage)
     {
         BackPressed = backReported;
         backReported = false;
         if (stage.Frame - lastClick.Frame > FramesOfHaste) firstClicked = null;
+        if (isChanged) (isChanged, lastChange) = (false, stage.Frame);
         touches.Clear();
         foreach (var finger in down) finger.Delta = Vector2.Zero;
         if (isTakenAway) LetGo(stage);
@@ -192,19 +201,20 @@ public sealed partial class Fingers
         pointer.Hovered = TopAsPressed(stage, finger, position);
         Call(finger.UpTarget, pointer, static (handler, lifted) => (handler as IPointerUpHandler)?.OnPointerUp(lifted));
         if (pointer is { IsDragging: false, IsTakenAway: false } && finger.ClickTarget is { } target && HandlerOf<IPointerClickHandler>(pointer.Hovered) == target)
-        {
-            pointer.IsHasty = IsHasty(target, (stage.Frame, position));
-            Call(target, pointer, static (handler, clicked) => (handler as IPointerClickHandler)?.OnPointerClick(clicked));
-        }
-
+            Click(target, pointer, stage.Frame);
         if (pointer.IsDragging) EndDrag(finger);
     }
 
-    private bool IsHasty(SceneObject target, (long Frame, Vector2 Position) click)
+    private void Click(SceneObject target, PointerEvent pointer, long frame)
     {
-        if (firstClicked is null || Vector2.Distance(click.Position, lastClick.Position) > ReachOfHaste) firstClicked = target;
-        lastClick = click;
-        return firstClicked != target;
+        if (firstClicked is null || Vector2.Distance(pointer.Position, lastClick.Position) > ReachOfHaste) (firstClicked, firstClick) = (target, frame);
+        lastClick = (frame, pointer.Position);
+        var isOther = firstClicked != target;
+        var isChange = lastChange > firstClick;
+        pointer.IsHasty = isOther || isChange;
+        // A double click that opens something must not close it again, nor the other way round.
+        if (isOther && isChange && frame - lastChange <= FramesOfHaste) return;
+        Call(target, pointer, static (handler, clicked) => (handler as IPointerClickHandler)?.OnPointerClick(clicked));
     }
 
     /// <summary>What a finger leaves. A button that gave way under it has not slipped away from it.</summary>

@@ -12,8 +12,8 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
     [Authored] public bool Interactable { get; set; } = true;
 
     /// <summary>
-    /// Spends something, opens what does, or undoes what the click before has done, so it takes no hasty click that may have been
-    /// meant for another thing.
+    /// Spends something without asking, or lies where other screens have their cross, so it takes no hasty click that may have
+    /// been meant for another thing.
     /// </summary>
     [Authored] public bool IsCareful { get; set; }
 

@@ -105,6 +105,7 @@ public sealed partial class UIPanelManager : Manager
     public void HidePanel(string panelName, bool destroy = false, bool force = false)
     {
         if (!panelPair.TryGetValue(panelName, out var panel)) return;
+        if (IsPopupUp(panelName)) Fingers.Current.Uncover();
         panel.Hide(destroy, force);
         if (destroy) panelPair.Remove(panelName);
         panelStack.Remove(panelName);

@@ -42,8 +42,6 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        // The second half of a double click on a panel that closed was not meant for what lies below it.
-        if (pointer.IsHasty) return;
         if (pointer.Pressed is { Tag: HotelCommon.TAG_FURNITURE } place) TouchPlace(Meant(place, pointer.PressPosition));
         else if (pointer.Pressed is { Tag: HotelCommon.TAG_PLANT_CTRL } machine) TouchMachine(machine.Need<PlantMachine>());
     }
