@@ -8,8 +8,10 @@ public sealed class OnlyWindow : IDisposable
 {
     private const int PauseMilliseconds = 100;
 
-    /// <summary>How long a game may take to close, or to answer.</summary>
-    private const int PatienceMilliseconds = 3000;
+    /// <summary>
+    /// How long a game may take to close, or to answer. From a slow disk it opens for seconds, and who sees nothing clicks again.
+    /// </summary>
+    private const int PatienceMilliseconds = 10_000;
 
     private readonly string call;
     private readonly FileStream claim;
