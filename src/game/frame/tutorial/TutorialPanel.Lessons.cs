@@ -19,7 +19,8 @@ public sealed partial class TutorialPanel
     /// <summary>The map is announced by a notice as well.</summary>
     private static readonly LessonPlace BelowNotice = AtLeft(620);
     private static readonly LessonPlace BelowSideButtons = AtRight(720);
-    private static readonly LessonPlace AboveOption = High with { Pointer = Direction.LowerRight };
+    /// <summary>She looks over the edge of the bubble that points at the replies.</summary>
+    private static readonly LessonPlace AboveOption = High with { Pointer = Direction.LowerRight, Guide = new Vector2(352, 510) };
 
     private static readonly Lesson Blocked = new(null, null, new LessonStep(null, (panel, _) => panel.Block())) { StaysOpen = true, HoldsBackKey = true };
 
