@@ -1,3 +1,4 @@
+using System.Numerics;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Saves;
@@ -136,6 +137,23 @@ public sealed class LevelPanelTests : IDisposable
         game.Host.Advance(0.5);
         Assert.True(IsUp(UICommon.TIPS_PANEL));
         Assert.Equal((680, "00"), (next.Rect.Height, Cases.CurChapter));
+    }
+
+    /// <summary>Its cards slide in under the finger that has opened it.</summary>
+    [Fact]
+    public void A_double_click_opens_a_file_and_none_of_its_cases()
+    {
+        Open();
+        Set("030", LevelStatus.open);
+        var file = PanelGame.Find<LevelPanel>().Object.AllBelow<LevelChapter>()[^1];
+        game.Tap(file.titleText);
+        game.Host.Advance(1);
+        var place = file.titleText.Rect.WorldPosition - new Vector2(240, 100);
+        game.Host.Tap(place);
+        game.Host.Advance(0.25);
+        game.Host.Tap(place);
+        game.Host.Advance(1);
+        Assert.Equal((4, false), (file.levelCount, IsUp(UICommon.DECODE_PANEL)));
     }
 
     private static bool IsUp(string panel) => PanelGame.Panels.CheckPanelShow(panel);
