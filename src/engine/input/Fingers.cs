@@ -14,7 +14,7 @@ public sealed partial class Fingers
     private const float DragThreshold = 10;
 
     // Clicks that are no further apart belong together, as those of a double click do.
-    private const int FramesOfHaste = 24;
+    private const int FramesOfHaste = 30;
     private const float ReachOfHaste = 100;
 
     private readonly Queue<Report> reports = new();

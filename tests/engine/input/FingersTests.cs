@@ -66,7 +66,7 @@ public sealed class FingersTests : IDisposable
         for (var taps = 0; taps < 4; taps++)
         {
             game.Host.Tap(place);
-            game.Host.Advance(0.2);
+            game.Host.Advance(0.35);
         }
 
         Assert.Equal((false, 0), (panel.Active, bought));
