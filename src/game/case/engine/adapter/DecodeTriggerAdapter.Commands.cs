@@ -10,7 +10,7 @@ public sealed partial class DecodeTriggerAdapter
 {
     public void OpenDialog(DialogAsset asset) => Send(DecodeCommand.OpenDialog, asset);
 
-    public void CloseMonolog() => Send(DecodeCommand.CloseMonolog);
+    public void CloseMonolog() => Send(DecodeCommand.CloseMonolog, true);
 
     public void RefreshRoadBlocks() => Send(DecodeCommand.RefreshRoadBlock);
 

@@ -82,7 +82,7 @@ public abstract class DecodeCtrlBase : CtrlPanelBase
     private void FinishLevel() => Tell(DecodePanelMessage.LevelCompleted);
 
     [Hears(DecodeCommand.CloseMonolog)]
-    private void CloseMonolog() => Tell(DecodePanelMessage.CloseMonolog);
+    private void CloseMonolog(bool byScene = false) => Tell(DecodePanelMessage.CloseMonolog, byScene);
 
     [Hears(DecodeCommand.RefreshRoadBlock)]
     private void RefreshRoadBlocks() => PathFinder?.RefreshRoadBlocks();

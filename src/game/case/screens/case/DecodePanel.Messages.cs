@@ -47,13 +47,16 @@ public sealed partial class DecodePanel
     private void OpenMonolog(VoTrigger anchor, MonologAsset remark, Action? noted)
     {
         if (MonologCtrl.Gone()) MonologCtrl = monologCtrlTemplate.Create().Need<MonologCtrl>();
-        MonologCtrl.Init(anchor, remark, noted);
+        MonologCtrl.Say(anchor, remark, noted);
     }
 
+    /// <param name="byScene">Whether the scene takes back what it has said, and the player hasn't turned away.</param>
     [Hears(DecodePanelMessage.CloseMonolog)]
-    private void CloseMonolog()
+    private void CloseMonolog(bool byScene = false)
     {
-        if (!MonologCtrl.Gone()) MonologCtrl.Hide();
+        if (MonologCtrl.Gone()) return;
+        if (byScene) MonologCtrl.Hush();
+        else MonologCtrl.Hide();
     }
 
     [Hears(DecodePanelMessage.CloseDialog)]

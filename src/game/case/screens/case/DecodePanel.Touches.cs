@@ -8,6 +8,7 @@ public sealed partial class DecodePanel : IEventSystemHelperPro
     public void OnPointerDown(PointerEvent pointer)
     {
         TellPck(PckOptionViewMessage.Close);
+        if (!MonologCtrl.Gone()) MonologCtrl.GoOn();
         Touches?.OnPointerDown(pointer);
     }
 

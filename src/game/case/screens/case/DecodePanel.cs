@@ -107,6 +107,7 @@ public sealed partial class DecodePanel : UIPanelBase
         if (SceneStatus == SceneStatus.decode) DecodeCtrl?.OnUpdate();
         // It is shown once, and must not end behind the player's pause.
         else if (!Panels.IsPopupOpen) DramaCtrl?.OnUpdate();
+        if (!MonologCtrl.Gone() && !Panels.IsPopupOpen) MonologCtrl.OnUpdate();
         if (Config.timeLimit && !IsClockHeld) LevelManager.Instance.OnUpdate();
     }
 

@@ -20,6 +20,10 @@ public sealed class MonologCtrl : MonoCtrlBase
     /// <summary>So far the dots stand out, and so far away from the bubble is their middle.</summary>
     private const float DOTS_HEIGHT = 50;
     private const float DOTS_MIDDLE = 20;
+
+    /// <summary>Seconds in which one finds a text, and those for each of its signs once it stands.</summary>
+    private const float FIND_DUR = 0.3f;
+    private const float SIGN_DUR = 0.06f;
     private const string SUS_DETAIL_FORMAT = "<size=42>{0}</size>\n{1}";
 
     [Authored] private ButtonPro suspectBtn { get; set; } = null!;
@@ -37,15 +41,61 @@ public sealed class MonologCtrl : MonoCtrlBase
     [Authored] private RectTransform dots { get; set; } = null!;
 
     private readonly List<RectTransform> monologObjs = [];
+
+    /// <summary>What the scene wants to say, and to take away again, once the player has read.</summary>
+    private readonly Queue<Action> waiting = [];
     private PooledList<TextBlend> texts = null!;
     private MonologAsset curAsset = new();
     private Action? susBtnClickCall;
     private TalkTyping? typing;
 
+    /// <summary>Seconds that it takes to read what stands there.</summary>
+    private float toRead;
+
+    /// <summary>What is replaced within its first frame was never on the screen.</summary>
+    private bool isSeen;
+
+    /// <summary>The player has turned to something else since it began.</summary>
+    private bool isLeft;
+
     /// <summary>-1 where the bubble is mirrored; what is to be read is mirrored back.</summary>
     private Vector2 contentScale;
 
+    private bool IsBeingRead => isSeen && !isLeft && toRead > 0 && logContent.Object.ActiveInTree;
+
+    private static bool IsTouched => Fingers.Current.Touches.Count > 0;
+
+    /// <summary>Whatever comes now, the player has asked for it.</summary>
+    private bool IsAnswer => isLeft || IsTouched;
+
     private bool HasSuspect => curAsset.isSuspect && !string.IsNullOrEmpty(curAsset.suspectKey);
+
+    /// <summary>
+    /// Nobody talks into what the player reads: a finger is answered at once, and what is said without one waits until the text
+    /// was read, or the player goes on.
+    /// </summary>
+    public void Say(VoTrigger tarTrigger, MonologAsset asset, Action? susBtnCall)
+    {
+        if (!IsAnswer && (IsBeingRead || waiting.Count > 0)) waiting.Enqueue(() => Init(tarTrigger, asset, susBtnCall));
+        else Init(tarTrigger, asset, susBtnCall);
+    }
+
+    /// <summary>The scene is done with what it has said. Where that still waits, it doesn't mean what stands there.</summary>
+    public void Hush()
+    {
+        if (!IsAnswer && waiting.Count > 0) waiting.Enqueue(() => Object.Active = false);
+        else Hide();
+    }
+
+    /// <summary>The player turns to something else.</summary>
+    public void GoOn() => isLeft = true;
+
+    public override void OnUpdate()
+    {
+        isSeen = true;
+        if (typing is { IsOver: true }) toRead -= GameLoop.StepSeconds;
+        if (waiting.Count > 0 && !IsTouched && !IsBeingRead) waiting.Dequeue()();
+    }
 
     public void Init(VoTrigger tarTrigger, MonologAsset asset, Action? susBtnCall)
     {
@@ -66,7 +116,11 @@ public sealed class MonologCtrl : MonoCtrlBase
         if (!TutorialManager.TutorialData.decodeLevel_suspectCapture && HasSuspect) StartRoutine(PointAtSuspect());
     }
 
-    public void Hide() => Object.Active = false;
+    public void Hide()
+    {
+        waiting.Clear();
+        Object.Active = false;
+    }
 
     /// <summary>How high the bubble of a text gets, for whoever looks for its place.</summary>
     /// <returns>Null where the place is too narrow for any text.</returns>
@@ -174,6 +228,7 @@ public sealed class MonologCtrl : MonoCtrlBase
         logContent.Size = frameCon.Rect.Size = new Vector2(width, Math.Max(height + FRAME_HEIGHT_OFF, minHeight));
         KeepInside();
         CatchTaps(true);
+        (toRead, isSeen, isLeft) = (FIND_DUR + (SIGN_DUR * texts.Sum(text => text.text?.Length ?? 0)), false, false);
         typing = new TalkTyping([.. texts], () => CatchTaps(false));
         typing.Begin();
     }

@@ -98,6 +98,39 @@ public sealed class TalkTests : IDisposable
         bool IsShown(string part) => remark.Object.Find(part)!.Active;
     }
 
+    [Fact]
+    public void Nobody_talks_into_what_the_player_reads_but_a_touch_goes_on_at_once()
+    {
+        var thing = new SceneObject("thing", PanelGame.Panels.CanvasRoot.Object).Add<VoTrigger>();
+        thing.monologSize = new(440, 190);
+        var remark = PanelGame.Make<MonologCtrl>("case/monolog");
+        Say("A bare nail.");
+        Wait(1);
+        Say("I am done.");
+        Say("Goodbye.");
+        Assert.Equal("A bare nail.", Words());
+        Wait(2);
+        Assert.Equal("I am done.", Words());
+        remark.GoOn();
+        Say("Here is your tag.");
+        Assert.Equal("Here is your tag.", Words());
+        Wait(4);
+        Assert.Equal("Goodbye.", Words());
+
+        void Say(string words) => remark.Say(thing, new MonologAsset { keys = [words] }, null);
+
+        string? Words() => remark.Object.AllBelow<TextBlend>().Single().text;
+
+        void Wait(double seconds)
+        {
+            for (var frames = seconds * 60; frames > 0; frames--)
+            {
+                game.Host.Step();
+                remark.OnUpdate();
+            }
+        }
+    }
+
     [Theory]
     [InlineData(-200, 1)]
     [InlineData(-369, -1)]
