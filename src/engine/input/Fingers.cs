@@ -30,7 +30,7 @@ public sealed partial class Fingers
     private long firstClick;
     private (long Frame, Vector2 Position) lastClick;
 
-    /// <summary>When something last opened or closed over all else.</summary>
+    /// <summary>When a screen last opened or closed.</summary>
     private long lastChange;
 
     public static Fingers Current => GameRun.Current.Get<Fingers>();
@@ -58,8 +58,8 @@ public sealed partial class Fingers
     /// <summary>Lets all fingers go of what they hold, for something has opened over it. They count again from their next press on.</summary>
     public void TakeAway() => isTakenAway = isChanged = true;
 
-    /// <summary>What lay over all else closes, and hasty clicks on it aren't meant for what comes to light.</summary>
-    public void Uncover() => isChanged = true;
+    /// <summary>A screen opens or closes, and hasty clicks on what was there aren't meant for what comes in its place.</summary>
+    public void ChangeScreen() => isChanged = true;
 
     internal void Step(Stage stage)
     {

@@ -96,6 +96,7 @@ public sealed partial class UIPanelManager : Manager
         var isNew = !panel.isShow;
         Hearing.Show(panel, data);
         if (isNew && IsPopupUp(panelName)) Fingers.Current.TakeAway();
+        else if (isNew) Fingers.Current.ChangeScreen();
         return panel;
     }
 
@@ -105,7 +106,7 @@ public sealed partial class UIPanelManager : Manager
     public void HidePanel(string panelName, bool destroy = false, bool force = false)
     {
         if (!panelPair.TryGetValue(panelName, out var panel)) return;
-        if (IsPopupUp(panelName)) Fingers.Current.Uncover();
+        if (panel.isShow) Fingers.Current.ChangeScreen();
         panel.Hide(destroy, force);
         if (destroy) panelPair.Remove(panelName);
         panelStack.Remove(panelName);
