@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Logging;
-using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Run;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Templates;
@@ -104,8 +103,8 @@ public sealed class AssetLibrary(ContentFolder content) : IDisposable
         where T : class => Find<T>(keyOrLabel).Count > 0;
 
     /// <summary>
-    /// Answers once, on a later frame: with the thing, or with null and a line in the log. Puppets and the pictures of a template
-    /// are drawn by then.
+    /// Answers once, on a later frame: with the thing, or with null and a line in the log. What can be drawn ahead
+    /// is drawn by then.
     /// </summary>
     public AssetHandle LoadAsync<T>(string key, Action<T?>? answer)
         where T : class =>
@@ -208,14 +207,9 @@ public sealed class AssetLibrary(ContentFolder content) : IDisposable
     {
         var found = Load<T>(key);
         if (Sheets is not { } sheets) return found;
-        if (found is PuppetData puppet) puppet.DrawAhead(sheets.Scale);
-        if (found is Template screen)
-        {
-            TidyMidway();
-            sheets.Prepare(screen.Sprites);
-            Parallel.ForEach(screen.Puppets, puppet => puppet.DrawAhead(sheets.Scale));
-        }
-
+        if (found is not IDrawnAhead drawn) return found;
+        if (drawn.FillsScreen) TidyMidway();
+        drawn.DrawAhead(sheets);
         return found;
     }
 

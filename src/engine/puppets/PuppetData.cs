@@ -1,7 +1,10 @@
+using BrassKey.Engine.Assets;
+using BrassKey.Engine.Drawing;
+
 namespace BrassKey.Engine.Puppets;
 
 /// <summary>What a kind of puppet can look like and do. Any number of puppets share it.</summary>
-public sealed class PuppetData
+public sealed class PuppetData : IDrawnAhead
 {
     private readonly Dictionary<string, PuppetMotion> byName;
     private readonly IReadOnlyDictionary<(string Skin, string Figure), PuppetFigure> figures;
@@ -37,11 +40,12 @@ public sealed class PuppetData
     /// </summary>
     public IReadOnlyList<string> Problems { get; }
 
+    bool IDrawnAhead.FillsScreen => false;
+
     public PuppetMotion? Find(string motion) => byName.GetValueOrDefault(motion);
 
     /// <summary>Makes the pixels of what a puppet shows first. Can be called on any thread.</summary>
-    /// <param name="pixelsPerUnit">How large the window shows a canvas unit.</param>
-    public void DrawAhead(float pixelsPerUnit) => Figure(Skins[0], null).SheetFor(pixelsPerUnit, pixelsPerUnit);
+    public void DrawAhead(SpriteSheets sheets) => Figure(Skins[0], null).SheetFor(sheets.Scale, sheets.Scale);
 
     /// <summary>A view in a skin. What a skin lacks is shown in the first one.</summary>
     internal PuppetFigure Figure(string skin, string? view)

@@ -1,3 +1,4 @@
+using BrassKey.Engine.Assets;
 using BrassKey.Engine.Drawing;
 using BrassKey.Engine.Puppets;
 using BrassKey.Engine.Scene;
@@ -5,25 +6,26 @@ using BrassKey.Engine.Scene;
 namespace BrassKey.Engine.Templates;
 
 /// <summary>A tree of objects that can be made any number of times.</summary>
-public sealed class Template
+public sealed class Template : IDrawnAhead
 {
     private readonly IReadOnlyList<ObjectPlan> objects;
+    private readonly IReadOnlyCollection<PuppetData> puppets;
+
+    /// <summary>Every picture that copies may show.</summary>
+    private readonly IReadOnlyCollection<Sprite> sprites;
 
     internal Template(
         string key, IReadOnlyList<ObjectPlan> objects, IReadOnlyCollection<Sprite> sprites, IReadOnlyCollection<PuppetData> puppets)
     {
         Key = key;
-        Sprites = sprites;
-        Puppets = puppets;
+        this.sprites = sprites;
+        this.puppets = puppets;
         this.objects = objects;
     }
 
     public string Key { get; }
 
-    /// <summary>Every picture that copies may show.</summary>
-    public IReadOnlyCollection<Sprite> Sprites { get; }
-
-    public IReadOnlyCollection<PuppetData> Puppets { get; }
+    bool IDrawnAhead.FillsScreen => true;
 
     /// <summary>The name of the root object.</summary>
     public string Name => objects[0].Name;
@@ -58,5 +60,11 @@ public sealed class Template
 
         if (parent is not null) made[0].SetParent(parent, keepPlace: false);
         return made[0];
+    }
+
+    void IDrawnAhead.DrawAhead(SpriteSheets sheets)
+    {
+        sheets.Prepare(sprites);
+        Parallel.ForEach(puppets, puppet => puppet.DrawAhead(sheets));
     }
 }

@@ -26,7 +26,7 @@ public sealed class LevelMultiOption : LevelOption
         base.RefreshData(saveData);
         ShowPicture(saveData.status != LevelStatus.@lock, MAX_SIZE);
         var colours = Common.MURDER_COLS;
-        waitImg.Color = Utils.GetColor(colours[saveData.index_display % colours.Count]);
+        waitImg.Color = Rgba.Parse(colours[saveData.index_display % colours.Count]);
     }
 
     protected override float SizeToFit(Sprite stamp) => stamp.Size.X;

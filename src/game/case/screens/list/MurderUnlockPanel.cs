@@ -45,7 +45,7 @@ public sealed class MurderUnlockPanel : PopupPanel
 
         if (listData is null) return;
         lvLabelText.Text = (listData.index_display + 1).ToString("00", CultureInfo.CurrentCulture);
-        viewBg.Color = Utils.GetColor(Common.MURDER_COLS[listData.index_display % Common.MURDER_COLS.Count]);
+        viewBg.Color = Rgba.Parse(Common.MURDER_COLS[listData.index_display % Common.MURDER_COLS.Count]);
     }
 
     public override void UpdateText()
