@@ -229,4 +229,22 @@ public sealed class GestureTests
 
         Assert.Equal((marks, sum), (scene.Marks(), Fed(scene)));
     }
+
+    [Fact]
+    public void Wiping_in_one_direction_counts_each_time()
+    {
+        using var scene = Scene(Clause("Erasure", "a"), "\"loopLogic\": true,");
+        for (var i = 0; i < 3; i++)
+        {
+            scene.Host.Press(Middle);
+            scene["it"].CheckAction_PressDown();
+            scene.Host.Step(4);
+            scene.Host.Move(Middle + new Vector2(80, 0));
+            scene.Host.Step(2);
+            scene["it"].CheckAction_PressUp();
+            scene.Host.Lift(Middle);
+        }
+
+        Assert.Equal("aaa", scene.Marks());
+    }
 }

@@ -3,7 +3,7 @@ using BrassKey.Game.Case.Engine.Triggers.Model;
 
 namespace BrassKey.Game.Case.Engine.Triggers.Gestures;
 
-/// <summary>A finger that goes to and fro. Only a stroke that turns back counts.</summary>
+/// <summary>A finger that goes to and fro. Only a stroke that turns back counts, on the pane or through the air.</summary>
 internal sealed class Rubbing
 {
     private float timer;
@@ -11,8 +11,8 @@ internal sealed class Rubbing
     private int upDown;
     private int leftRight;
 
-    /// <summary>A new press: what lies between it and the last one is no stroke.</summary>
-    public void Begin() => (timer, last) = (0, null);
+    /// <summary>A new press: what lies between it and the last one is no stroke. Whoever wipes in one direction only has lifted the hand to come back.</summary>
+    public void Begin() => (timer, last, upDown, leftRight) = (0, null, 0, 0);
 
     public void Step(VoTrigger trigger, Clause clause, VoEvent item)
     {
@@ -36,7 +36,7 @@ internal sealed class Rubbing
     {
         ErasureDir.UD => MathF.Abs(way.Y) > erasure.disLimit ? -MathF.Sign(way.Y) : 0,
         ErasureDir.LR => MathF.Abs(way.X) > erasure.disLimit ? MathF.Sign(way.X) : 0,
-        // A mouse can go straight up and down, where left and right say nothing.
-        _ => way.Length() >= erasure.disLimit ? MathF.Sign(way.X == 0 ? -way.Y : way.X) : 0,
+        // Up and down a hand trembles to the left and right, which says nothing.
+        _ => way.Length() >= erasure.disLimit ? MathF.Sign(MathF.Abs(way.X) * 4 < MathF.Abs(way.Y) ? -way.Y : way.X) : 0,
     };
 }
