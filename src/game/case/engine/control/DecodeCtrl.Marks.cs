@@ -32,6 +32,8 @@ public sealed partial class DecodeCtrl
             return;
         }
 
+        // Who speaks has put it away for as long as the player listens.
+        if (isListening) speaker ??= trigger;
         CurLevelSaveData.DialogMark.Remove(trigger.id);
         dialogMarkPair.Remove(trigger, out var mark);
         mark!.Hide();

@@ -4,18 +4,21 @@ using BrassKey.Game.Case.Engine.Triggers;
 namespace BrassKey.Game.Case.Engine.Control;
 
 /// <summary>
-/// Conversations. Some have to be heard to their end: whoever has turned away from one finds a speech mark, and hears it again
-/// from the one who bears it.
+/// Conversations. Whoever turns away from one finds the speech mark again that it began with. Some have to be heard to their end:
+/// they are heard again from the one who bears the mark.
 /// </summary>
 public sealed partial class DecodeCtrl
 {
     /// <summary>What was begun and has to be heard to its end.</summary>
     private DialogAsset? unheard;
 
-    /// <summary>The player listens to it.</summary>
+    /// <summary>Who bears a speech mark unless the conversation under way is heard to its end.</summary>
+    private VoTrigger? speaker;
+
+    /// <summary>The player listens.</summary>
     private bool isListening;
 
-    private bool IsSpeaking(VoTrigger? person) => isListening && person is not null && person == unheard?.waits;
+    private bool IsSpeaking(VoTrigger? person) => isListening && person is not null && person == speaker;
 
     /// <summary>Lets somebody begin again from whom the player has turned away.</summary>
     /// <returns>Whether there was anything left to say.</returns>
@@ -30,18 +33,20 @@ public sealed partial class DecodeCtrl
     private void OpenDialog(DialogAsset talk)
     {
         // The scene may come to it by itself as well.
-        if (talk == unheard && isListening) return;
+        if (talk == unheard && IsSpeaking(talk.waits)) return;
         LeaveTalk();
         HideLastFocus();
         ctrlContent.Active = false;
+        (speaker, isListening) = (talk.waits, true);
         if (talk.waits is not null)
         {
-            (unheard, isListening) = (talk, true);
+            unheard = talk;
             MarkDialog(talk.waits, false);
         }
 
         Tell(DecodePanelMessage.OpenDialog, talk, this, CtrlType, (Action<string?>)(key =>
         {
+            (speaker, isListening) = (null, false);
             if (talk == unheard) unheard = null;
             TriggerCtrl!.DialogEffectEnd(key);
         }));
@@ -52,5 +57,7 @@ public sealed partial class DecodeCtrl
         isListening = false;
         Tell(DecodePanelMessage.CloseDialog);
         MarkDialog(unheard?.waits, true);
+        MarkDialog(speaker, true);
+        speaker = null;
     }
 }

@@ -316,6 +316,28 @@ public sealed class DecodeCtrlTests : IDisposable
     }
 
     [Fact]
+    public void A_greeting_that_was_cut_short_leaves_its_speech_mark()
+    {
+        var scene = game.Trigger(Desk).window!;
+        scene.DialogMarkCtrl(game.Trigger(Books), true);
+        Greet();
+        game.WalkTo(Desk);
+        Assert.True(IsMarked());
+        Greet();
+        game.Screen.DialogEnd!("task");
+        game.WalkTo(Desk);
+        Assert.False(IsMarked());
+
+        void Greet()
+        {
+            scene.OpenDialog(new DialogAsset { key = "task", dialogs = [new()] });
+            scene.DialogMarkCtrl(game.Trigger(Books), false);
+        }
+
+        bool IsMarked() => game.Trigger(Books).Object.GetBelow<DialogMarkCtrl>() is not null;
+    }
+
+    [Fact]
     public void What_was_paused_or_had_stopped_stands_as_it_stood()
     {
         game.Trigger(Spider).AnimaitonOperate(AnimationOperationType.Play, 1, null);
