@@ -49,6 +49,7 @@ public sealed class Level_019 : CaseScript, IActionEvent<object[]>, IActionEvent
     {
         (kaisuoCompleteCb, tiekuais, tiesi, suoBg) = (solved, holders, pick, background);
         pick.Rect.LocalPosition = pick.Rect.LocalPosition with { Y = tiesiOriY };
+        pick.ChangeRaycast(true);
         var isOpen = Array.TrueForAll(holders, IsSet);
         foreach (var holder in holders)
         {
@@ -65,20 +66,23 @@ public sealed class Level_019 : CaseScript, IActionEvent<object[]>, IActionEvent
     private void Push(VoTrigger choice)
     {
         if (tiesi is not { } pick || tiekuais.ElementAtOrDefault(choice.stateValue) is not { } holder) return;
-        SetTieKuaiEnable(false);
-        holder.ChangeRaycast(false);
+        // It may still be on its way down from the pin before.
+        pick.Object.KillTweens();
+        pick.ChangeRaycast(false);
         pick.Rect.LocalPosition = new Vector2(
             GetPosInTarget(Pin(holder).Rect, suoBg!.Rect).X - (tiesiTouW / 2),
             GetPosInTarget(Leaf(holder), suoBg.Rect).Y + (tiesiTouH / 2));
         SetHeight(holder, GetPosInTarget(pick.Rect, holder.Rect).Y);
         var isRight = CheckTiekuaiCorrect(holder);
-        if (isRight) OpenLeaf(holder, true);
+        if (isRight) Keep(holder);
+        else SetTieKuaiEnable(false);
         pick.Rect.TweenLocal(pick.Rect.LocalPosition with { Y = tiesiOriY }, tiesiAnimSpeed * MathF.Abs(pick.Rect.LocalPosition.Y - tiesiOriY))
             .SetDelay(0.5f)
             .OnComplete(() =>
             {
-                if (isRight) Keep(holder);
-                else DropAll();
+                pick.ChangeRaycast(true);
+                if (!isRight) DropAll();
+                else if (pick.stateValue == tiekuais.Length) TieKuaiAnim(RestHeight, 0.5f, kaisuoCompleteCb!.ShowItem);
             });
     }
 
@@ -162,12 +166,13 @@ public sealed class Level_019 : CaseScript, IActionEvent<object[]>, IActionEvent
         foreach (var holder in tiekuais.Where(holder => !IsSet(holder))) holder.ChangeRaycast(value);
     }
 
+    /// <summary>The next pin can be touched at once: who knows the order doesn't wait for the hairpin.</summary>
     private void Keep(VoTrigger holder)
     {
         tiesi!.stateValue++;
         Pin(holder).stateValue = 1;
-        SetTieKuaiEnable(true);
-        if (tiesi.stateValue == tiekuais.Length) TieKuaiAnim(RestHeight, 0.5f, kaisuoCompleteCb!.ShowItem);
+        holder.ChangeRaycast(false);
+        OpenLeaf(holder, true);
     }
 
     private void DropAll()

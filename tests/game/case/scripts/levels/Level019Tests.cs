@@ -56,8 +56,22 @@ public sealed class Level019Tests : IDisposable
         scene["lock/pick"].Object.KillTweens();
 
         TakeLock();
-        Assert.Equal(("1", "023", rest), (PinsUp, Touched, scene["lock/pick"].Rect.LocalPosition.Y));
-        foreach (var push in "302") Push(push);
+        Assert.Equal(("13", "02", rest), (PinsUp, Touched, scene["lock/pick"].Rect.LocalPosition.Y));
+        foreach (var push in "02") Push(push);
+        Assert.True(scene["opened"].Object.Active);
+    }
+
+    [Fact]
+    public void Whoever_knows_the_order_does_not_wait_for_the_hairpin()
+    {
+        TakeLock();
+        foreach (var push in "1302")
+        {
+            Assert.Contains(push, Touched);
+            Push(push, seconds: 0.1);
+        }
+
+        scene.Host.Advance(OneTry);
         Assert.True(scene["opened"].Object.Active);
     }
 
