@@ -198,14 +198,31 @@ public sealed class SavedHotelTests : IDisposable
         Assert.All(Data.GetRoomSaveData(Spa).CurFuncFurnSaveData, seat => Assert.True(seat.openDisplay));
         game.Pass(2000);
         Assert.Equal(5, Data.GuestCount);
+    }
 
-        static void Damage(string record, string part, string instead)
-        {
-            var store = GameRun.Current.Need<KeyValueStore>();
-            var (before, damage) = (store.GetString(record)!, new Regex(part));
-            Assert.Matches(damage, before);
-            store.SetString(record, damage.Replace(before, instead));
-        }
+    /// <summary>Rooms can't show it elsewhere.</summary>
+    [Fact]
+    public void A_bubble_that_was_moved_out_of_its_room_comes_back()
+    {
+        OpenFirstRoom();
+        var bubbles = Data.GetRoomProfitData(FirstRoom).CoinProfitPair;
+        for (var seat = 0; seat < 3; seat++) bubbles[seat] = new BigNum(50);
+        HotelManagers.I.Dispose();
+        Damage("ProfitSaveData", "\"0\":", "\"-7\":");
+        Damage("ProfitSaveData", "\"2\":", "\"77\":");
+
+        game.Close();
+        bubbles = Data.GetRoomProfitData(FirstRoom).CoinProfitPair;
+        Assert.Equal([0, 1], bubbles.Keys.Order());
+        Assert.Equal(150, bubbles.Values.Sum(coins => coins.ToDouble()), 1);
+    }
+
+    private static void Damage(string record, string part, string instead)
+    {
+        var store = GameRun.Current.Need<KeyValueStore>();
+        var (before, damage) = (store.GetString(record)!, new Regex(part));
+        Assert.Matches(damage, before);
+        store.SetString(record, damage.Replace(before, instead));
     }
 
     private static void OpenFirstRoom()

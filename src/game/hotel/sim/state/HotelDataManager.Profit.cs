@@ -15,6 +15,7 @@ public sealed partial class HotelDataManager
             profitSaveData = Read<ProfitSaveData>(Common.ProfitSaveDataPath);
             foreach (var room in profitSaveData.roomsProfit)
             {
+                room.Complete();
                 if (roomProfitPair.TryAdd(room.ID, room) && room.CoinProfitPair.Count > 0) coinRoom.Add(room.ID);
             }
 

@@ -23,6 +23,13 @@ public sealed class RoomProfitSaveData
 
     public List<Flight> Flights => flights ??= [];
 
+    /// <summary>A bubble that says of itself to hang where no room has a place was damaged. What lies in it counts.</summary>
+    public void Complete()
+    {
+        Rehang(CoinProfitPair, (coins, more) => coins + more);
+        Rehang(StarProfitPair, (stars, more) => stars + more);
+    }
+
     public DateTime GetLastDTMark()
     {
         if (SavedMark.Read(ref lastDTStr, ref dtMark) is { } mark) return mark;
@@ -31,4 +38,13 @@ public sealed class RoomProfitSaveData
     }
 
     public void SetLastDTMark() => SavedMark.Write(out lastDTStr, out dtMark, Clock.Now);
+
+    private static void Rehang<T>(Dictionary<int, T> bubbles, Func<T, T, T> join)
+    {
+        foreach (var lost in bubbles.Keys.Where(seat => seat is < 0 or >= HotelCommon.COIN_COUNT_MAX).ToArray())
+        {
+            bubbles.Remove(lost, out var found);
+            bubbles[0] = bubbles.TryGetValue(0, out var there) ? join(there, found!) : found!;
+        }
+    }
 }
