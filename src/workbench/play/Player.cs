@@ -40,6 +40,7 @@ public sealed partial class Player : IDisposable
     private string playFolder = Environment.CurrentDirectory;
     private ContentFolder? content;
     private DrivenHost? running;
+    private Stage? stage;
     private DateTime? start;
 
     /// <param name="dataFolder">Where the game keeps its saves.</param>
@@ -60,6 +61,9 @@ public sealed partial class Player : IDisposable
 
     /// <summary>The step of a file that is being played, as failures name it.</summary>
     public string? Step { get; private set; }
+
+    /// <summary>How far the game is that was started last. Also somebody on another thread may ask.</summary>
+    public long Frame => stage?.Frame ?? 0;
 
     public DrivenHost Host => running ??= Start(BrassKeyGame.Setup(dataFolder) with { Content = content });
 
@@ -135,7 +139,9 @@ public sealed partial class Player : IDisposable
     {
         setup = setup with { LogSink = Note };
         if (language is { } spoken) Speak(spoken);
-        return inWindow ? new DrivenWindow(setup) : new HeadlessHost(setup, start: start);
+        DrivenHost host = inWindow ? new DrivenWindow(setup) : new HeadlessHost(setup, start: start);
+        stage = host.Stage;
+        return host;
     }
 
     /// <summary>Only where somebody looks at pictures: to lay out texts that nobody draws takes time.</summary>
