@@ -69,7 +69,7 @@ public sealed class WindowHost : IDisposable
         }
     }
 
-    /// <summary>Tells the log how long the first picture took, counted from the start of the process.</summary>
+    /// <summary>Tells the terminal how long the first picture took, counted from the start of the process.</summary>
     public bool Timing { get; init; }
 
     /// <summary>The languages that the player's desktop is set to, the dearest first, by their usual short codes.</summary>
@@ -114,7 +114,7 @@ public sealed class WindowHost : IDisposable
         Play(1);
         window.Open();
         if (Timing)
-            Log.Message($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+            Console.Error.WriteLine($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
         AssetLibrary.Current.LoadAsync<Sprite>(icon, sprite =>
         {
             if (sprite is not null) window.SetIcon(sprite);

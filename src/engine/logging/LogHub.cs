@@ -25,12 +25,14 @@ public sealed class LogHub
         foreach (var listener in listeners) listener(entry);
     }
 
+    /// <summary>Messages only tell how things stand. A terminal is spared them.</summary>
     internal static void Print(LogEntry entry)
     {
+        if (entry.Kind == LogKind.Message) return;
         var text = entry.Kind == LogKind.Exception ? entry.Trace : entry.Text;
         try
         {
-            Console.Error.WriteLine(entry.Kind == LogKind.Message ? text : $"{entry.Kind.ToString().ToLowerInvariant()}: {text}");
+            Console.Error.WriteLine($"{entry.Kind.ToString().ToLowerInvariant()}: {text}");
         }
         catch (IOException)
         {

@@ -1,4 +1,5 @@
 using BrassKey.Engine.Host;
+using BrassKey.Engine.Logging;
 using BrassKey.Engine.Run;
 using BrassKey.Game.Bridge.Languages;
 using BrassKey.Game.Bridge.Texts;
@@ -55,6 +56,15 @@ public class LanguageTests
         Assert.StartsWith("Das Spiel", StartProblem.InWords(problem, [("de", "AT")]), StringComparison.Ordinal);
         Assert.Contains(file, StartProblem.InWords(problem, []), StringComparison.Ordinal);
         File.Delete(file);
+    }
+
+    [Fact]
+    public void What_the_game_notes_is_in_the_journal()
+    {
+        var folder = Directory.CreateTempSubdirectory("brasskey").FullName;
+        using (var host = new HeadlessHost(BrassKeyGame.Setup(folder, () => Log.Message("Nobody tells the time.")))) host.Step(3);
+        Assert.Contains("note Nobody tells the time.", File.ReadAllText(Path.Combine(folder, "journal.log")), StringComparison.Ordinal);
+        Directory.Delete(folder, recursive: true);
     }
 
     [Theory]

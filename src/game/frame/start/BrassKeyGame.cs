@@ -11,7 +11,7 @@ public static class BrassKeyGame
     private const string JournalFile = "journal.log";
 
     /// <summary>What fails once a frame must not fill the disk.</summary>
-    private const int MostFailures = 100;
+    private const int MostEntries = 100;
 
     /// <param name="dataFolder">Where the player's progress is kept.</param>
     /// <param name="firstScreen">Opens something else than the splash and the main screen, with all services running.</param>
@@ -29,7 +29,8 @@ public static class BrassKeyGame
     {
         foreach (var (language, region) in languages) DeviceLanguages.Current.Add(region, language);
         var journal = Journal.Open(Path.Combine(dataFolder, JournalFile));
-        KeepFailures(journal);
+        Keep(journal, "failure", entry => entry.IsFailure);
+        Keep(journal, "note", entry => !entry.IsFailure);
         var library = new DesktopLibrary(new DesktopServices(), journal);
         library.Answer(GameKey.Feedback, _ =>
         {
@@ -54,12 +55,12 @@ public static class BrassKeyGame
     }
 
     /// <summary>Who starts the game by a click sees no terminal, and has something to send all the same.</summary>
-    private static void KeepFailures(Journal journal)
+    private static void Keep(Journal journal, string kind, Func<LogEntry, bool> belongs)
     {
-        var failures = 0;
+        var entries = 0;
         GameRun.Current.Need<LogHub>().Listen(entry =>
         {
-            if (entry.IsFailure && Interlocked.Increment(ref failures) <= MostFailures) journal.Write("failure", $"{entry.Text} | {entry.Trace}");
+            if (belongs(entry) && Interlocked.Increment(ref entries) <= MostEntries) journal.Write(kind, $"{entry.Text} | {entry.Trace}".TrimEnd(' ', '|'));
         });
     }
 }

@@ -8,6 +8,19 @@ public static class StartProblem
     public static string InWords(Exception problem, IReadOnlyList<(string? Language, string? Region)> languages)
     {
         if (problem is not HostException { Problem: HostProblem.Folder or HostProblem.Silent } known || GameRun.IsRunning) return problem.Message;
+        try
+        {
+            return Translated(known, languages);
+        }
+        catch (Exception exception) when (exception is IOException or ResourcesNotFoundException)
+        {
+            // The texts are missing as well.
+            return problem.Message;
+        }
+    }
+
+    private static string Translated(HostException known, IReadOnlyList<(string? Language, string? Region)> languages)
+    {
         var content = ContentFolder.Find();
         using var run = GameRun.Begin();
         run.Set(new TextResources(path => content.Matching(path) is [var table, ..] ? File.ReadAllBytes(table.File) : null));
