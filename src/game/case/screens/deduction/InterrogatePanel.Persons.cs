@@ -7,6 +7,9 @@ public sealed partial class InterrogatePanel
 {
     private const float SuspectSignY = -242;
 
+    /// <summary>The second half of a double click doesn't take back what the first has chosen.</summary>
+    private const int FramesOfDoubleClick = 30;
+
     private static readonly float[] POS_X_2 = [-181.5f, 181.5f];
     private static readonly float[] POS_X_3 = [-301.5f, 2.5f, 304.5f];
 
@@ -18,6 +21,9 @@ public sealed partial class InterrogatePanel
 
     /// <summary>The person whom the player tapped last, and whose name stands on the big sign.</summary>
     private SuspectItem? shown;
+
+    /// <summary>The frame in which that person was tapped.</summary>
+    private long shownSince;
 
     /// <summary>Which row of persons is the present one; figures of an earlier one may still be loading.</summary>
     private int row;
@@ -132,6 +138,9 @@ public sealed partial class InterrogatePanel
     {
         // Whoever was named can't be changed any more while the end is played.
         if (solved) return;
+        var frame = Stage.Current.Frame;
+        if (figure is not null && figure == shown && frame - shownSince <= FramesOfDoubleClick) return;
+        shownSince = frame;
         if (figure is not null) TutorialPanel.GoOn(TutMode.interrogate);
         if (shown is not null) signs[shown.Index].Object.Active = true;
         shown = figure;

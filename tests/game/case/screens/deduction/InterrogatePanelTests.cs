@@ -21,7 +21,10 @@ public sealed class InterrogatePanelTests : IDisposable
         var said = new List<string?> { panel.okText.text };
         foreach (var name in (string[])["perla", "marga", "ovando", "ovando"])
         {
-            game.Tap(Figure(panel, name));
+            var figure = Figure(panel, name);
+            game.Tap(figure);
+            // A double click chooses once.
+            game.Game.Host.Tap(figure.Rect.ToWorld((figure.Rect.LocalMin + figure.Rect.LocalMax) / 2));
             said.Add(panel.okText.text);
         }
 
