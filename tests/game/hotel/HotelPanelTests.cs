@@ -239,7 +239,7 @@ public sealed class HotelPanelTests : RealGame
         Tap(Find<Till>().offlineBtn);
         Host.Advance(0.6);
         Panels.HidePanel(UICommon.OFFLINE_PANEL);
-        Host.Advance(1.15);
+        Host.Advance(1.5);
         var people = HotelManagers.I.HotelLogicManager.VisitorCommandPair;
         if (!isAnybodyThere) people.Clear();
         // They stand before one another, and behind the button of the tasks.
@@ -249,7 +249,7 @@ public sealed class HotelPanelTests : RealGame
             visitor.Rect.LocalPosition = visitor.Rect.LocalPosition with { X = 450 };
         }
 
-        Host.Advance(0.1);
+        Host.Advance(0.2);
         for (var tap = 0; tap < 3 && isAnybodyThere; tap++) Tap(Find<TutorialPanel>().hollowMask.targetRect!.Object.Need<Visitor>().button);
         Assert.Equal((true, false), (hotel.Scroll.Vertical, Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL)));
         // The tasks have time until the guest is inside, and introduced.
@@ -289,10 +289,10 @@ public sealed class HotelPanelTests : RealGame
         Tap(main.storeBtn);
         hotel.Begin();
         Host.Advance(4);
-        Assert.False(shown.hotel_task);
+        Assert.False(Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
         Tap(main.hotelBtn);
         Host.Advance(4);
-        Assert.True(shown.hotel_task);
+        Assert.True(Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
     }
 
     [Theory]

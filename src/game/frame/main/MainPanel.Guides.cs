@@ -10,13 +10,11 @@ public sealed partial class MainPanel
     /// <summary>So far from the middle of the street nobody stands behind a button.</summary>
     private const float FreeStreet = 300;
 
-    private static void ShowGuide(TutMode mode, RectTransform target) => Panels.ShowPanel(UICommon.TUTORIAL_PANEL, mode, target);
-
     [Hears(MainPanelMessage.GuideToHotel)]
-    private void GuideToHotel() => ShowGuide(TutMode.hotel_enter, hotelBtn.Rect);
+    private void GuideToHotel() => Teacher.Ask(TutMode.hotel_enter, hotelBtn.Rect, isDue: () => curSubPanel != MainSubPanel.hotel);
 
     [Hears(MainPanelMessage.GuideToCases)]
-    private void GuideToCases() => ShowGuide(TutMode.hotel_decodeEnter, decodeBtn.Rect);
+    private void GuideToCases() => Teacher.Ask(TutMode.hotel_decodeEnter, decodeBtn.Rect, isDue: () => curSubPanel != MainSubPanel.decodeLevel);
 
     [Hears(MainPanelMessage.GuideOfflineIncome)]
     private void GuideOfflineIncome() => Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.GuideOfflineIncome);
@@ -25,26 +23,12 @@ public sealed partial class MainPanel
     private void GuideDecoration()
     {
         displayBtn.Object.Active = true;
-        StartRoutine(PointAtDecoration());
-    }
-
-    private IEnumerator<Wait> PointAtDecoration()
-    {
         left.ShowAtOnce();
-        // The button has its place only when the frame is laid out. The last piece may have brought a star level, too.
-        do yield return Wait.EndOfFrame;
-        while (Panels.HasPopup);
-        ShowGuide(TutMode.hotel_display, displayBtn.Rect);
+        Teacher.Ask(TutMode.hotel_display, displayBtn.Rect, isDue: () => !TutorialManager.TutorialData.hotel_display2);
     }
 
     [Hears(MainPanelMessage.GuidePublicity)]
-    private void GuidePublicity()
-    {
-        var shown = TutorialManager.TutorialData;
-        if (!TutorialManager.ShowTutorial || shown.hotel_publicity_click) return;
-        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.none);
-        StartRoutine(PointAtStranger());
-    }
+    private void GuidePublicity() => Utils.RoutineHost(ResourcesType.hotel).StartRoutine(PointAtStranger());
 
     /// <summary>First the coins from the till fly to her purse.</summary>
     private IEnumerator<Wait> PointAtStranger()
@@ -61,7 +45,7 @@ public sealed partial class MainPanel
 
         visitor.EnterTutorialMode();
         if (Math.Abs(visitor.Rect.AnchoredPosition.X) > FreeStreet) visitor.Rect.AnchoredPosition = visitor.Rect.AnchoredPosition with { X = 0 };
-        ShowGuide(TutMode.hotel_publicity_click, visitor.Rect);
+        Teacher.Lead(TutMode.hotel_publicity_click, visitor.Rect);
     }
 
     [Hears(MainPanelMessage.VisitorTapped)]
@@ -76,7 +60,6 @@ public sealed partial class MainPanel
     [Hears(MainPanelMessage.GuideToTasks)]
     private void GuideToTasks()
     {
-        // The wardrobe puts this screen away, and all that runs on it.
         if (!TutorialManager.TutorialData.hotel_task) Utils.RoutineHost(ResourcesType.hotel).StartRoutine(PointAtTasks());
     }
 
@@ -86,17 +69,11 @@ public sealed partial class MainPanel
     /// </summary>
     private IEnumerator<Wait> PointAtTasks()
     {
-        do yield return Wait.Seconds(TimeToComeIn);
-        while (IsBusy());
-        SignInPanel.PopOnce();
-        while (IsBusy()) yield return Wait.Frame;
-        var shown = TutorialManager.TutorialData;
-        if (shown.hotel_task) yield break;
-        shown.hotel_task = true;
-        TutorialManager.SaveData();
-        ShowGuide(TutMode.hotel_task, taskBtn.Rect);
-
-        // Who has gone elsewhere, or decorates, hears of it when she is back.
-        bool IsBusy() => !Object.Active || !task.IsShown || Panels.HasPopup || Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL);
+        yield return Wait.Seconds(TimeToComeIn);
+        Teacher.Await(taskBtn.Rect, () => !TutorialManager.TutorialData.hotel_task, () =>
+        {
+            SignInPanel.PopOnce();
+            Teacher.Ask(TutMode.hotel_task, taskBtn.Rect);
+        });
     }
 }

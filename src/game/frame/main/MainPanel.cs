@@ -195,7 +195,12 @@ public sealed partial class MainPanel : UIPanelBase
         Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.StartDisplay);
         if (!TutorialManager.ShowsHowToDecorate) return;
         // Who closed the game after the gift comes here by herself.
-        if (!Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL)) ShowGuide(TutMode.hotel_display, displayBtn.Rect);
+        if (!Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL))
+        {
+            Teacher.Hold();
+            Teacher.Lead(TutMode.hotel_display, displayBtn.Rect);
+        }
+
         Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.GuideDisplay);
     }
 

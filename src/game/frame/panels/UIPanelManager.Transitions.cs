@@ -85,6 +85,22 @@ public sealed partial class UIPanelManager
         }
     }
 
+    /// <summary>Whether something lies over a panel, or is about to. Lessons don't count.</summary>
+    public bool IsCovered(UIPanelBase? panel)
+    {
+        if (CheckPanelShow(UICommon.LOADING_PANEL) || rewardPopQueue.Count > 0) return true;
+        foreach (var name in panelStack)
+        {
+            if (IsPopupUp(name) && panelPair[name] is var popup && popup != panel && !IsBelow(popup, panel)) return true;
+        }
+
+        // While a popup is open, or a story is told, the next one waits.
+        return panelPopQueue.Count > 0 && !IsPopupOpen && !IsInStory;
+
+        static bool IsBelow(UIPanelBase popup, UIPanelBase? panel) =>
+            panel is { PanelLayer: PanelLayer.top } && popup.Object.SiblingIndex < panel.Object.SiblingIndex;
+    }
+
     private bool IsPopupUp(string name) =>
         !CaseScreens.Contains(name) && panelPair.TryGetValue(name, out var panel) && panel is { PanelLayer: PanelLayer.top, Object.ActiveInTree: true };
 }

@@ -14,12 +14,7 @@ internal sealed class LessonReach(UIPanelBase lesson)
 
     public bool Includes(RectTransform target)
     {
-        if (target.Gone() || !target.Object.ActiveInTree) return false;
-        for (var item = target.Object; item is not null; item = item.Parent)
-        {
-            if (item.Alpha <= 0 || !item.Touchable) return false;
-        }
-
+        if (!IsShown(target)) return false;
         var (home, middle) = (PanelOf(target.Object), (target.LocalMin + target.LocalMax) / 2);
         foreach (var spot in Spots)
         {
@@ -29,7 +24,19 @@ internal sealed class LessonReach(UIPanelBase lesson)
         return false;
     }
 
-    private static UIPanelBase? PanelOf(SceneObject? item)
+    /// <summary>Whether it can be seen and touched, as far as nothing lies over it.</summary>
+    public static bool IsShown(RectTransform target)
+    {
+        if (target.Gone() || !target.Object.ActiveInTree) return false;
+        for (var item = target.Object; item is not null; item = item.Parent)
+        {
+            if (item.Alpha <= 0 || !item.Touchable) return false;
+        }
+
+        return true;
+    }
+
+    public static UIPanelBase? PanelOf(SceneObject? item)
     {
         for (; item is not null; item = item.Parent)
         {

@@ -33,77 +33,77 @@ public sealed partial class TutorialPanel
             EventManager.TutorialShow_level_1, null,
             new LessonStep("5_1", NoMask, "Case_guide_text_step18", AtRight(0) with { Bubble = new Vector2(-140, 60) })) { StaysOpen = true },
         [TutMode.tips] = InCase(
-            data => data.decodeLevel_tips = true,
+            data => ref data.decodeLevel_tips,
             new LessonStep("6_1", Hole(100, new Vector2(80, 0)), "Case_guide_text_step21", AtRight(330)),
             new LessonStep(
                 "6_2", (panel, _) => panel.Spotlight(panel.things.Second, 100, new Vector2(40)),
                 "Case_guide_text_step22", AtRight(330)),
             new LessonStep("6_3", (panel, _) => panel.ShowTip(panel.things.Third))) with { Report = EventManager.TutorialShow_level_2 },
         [TutMode.openMap] = InCase(
-            data => data.decodeLevel_map = true,
+            data => ref data.decodeLevel_map,
             new LessonStep("12_1", Hole(100), "Case_guide_text_map", BelowNotice)),
         [TutMode.capture] = InCase(
-            data => data.decodeLevel_capture = true,
+            data => ref data.decodeLevel_capture,
             new LessonStep(
                 // A hand would lie on the clue, and on what she says below it.
                 "7_1", (panel, things) => panel.Spotlight(things.First, 150), "Case_guide_murder_text_step1", AboveBanner)) with { CanSkip = true },
         [TutMode.clueTarget] = InCase(
-            data => data.decodeLevel_clueTarget = true,
+            data => ref data.decodeLevel_clueTarget,
             new LessonStep("8_1", Hole(100), "Case_guide_murder_text_step2", AtLeft(900))) with { CanSkip = true },
         [TutMode.suspectCapture] = InCase(
-            data => data.decodeLevel_suspectCapture = true,
+            data => ref data.decodeLevel_suspectCapture,
             new LessonStep("9_1", Hole(100), "Case_guide_identity_text_step1", AboveBanner)) with { CanSkip = true },
         [TutMode.suspectTarget] = InCase(
-            data => data.decodeLevel_suspectTarget = true,
+            data => ref data.decodeLevel_suspectTarget,
             new LessonStep(
                 "9_2", Hole(100), "Case_guide_identity_text_step2",
                 AtLeft(900) with { Bubble = new Vector2(140, 1200), Edge = SceneTargetDir.Up })) with { CanSkip = true },
         [TutMode.clueReady] = InCase(
-            data => data.decodeLevel_clueReady = true,
+            data => ref data.decodeLevel_clueReady,
             new LessonStep(
                 "10_1", Hole(80, ButtonCorner),
                 "Case_guide_identity_text_step4", AtRight(560) with { IsAboveBanner = true })) with { CanSkip = true, HoldsBackKey = true },
         [TutMode.clueSortDetil] = InCase(
-            data => data.decodeLevel_clueSortDetail = true,
+            data => ref data.decodeLevel_clueSortDetail,
             new LessonStep("10_2", ShowRow, "Case_guide_identity_text_step5", AboveBanner)) with { CanSkip = true },
         [TutMode.clueSortDrag] = InCase(
-            data => data.decodeLevel_clueSortDrag = true,
+            data => ref data.decodeLevel_clueSortDrag,
             new LessonStep("10_3", ShowDrag, "Case_guide_identity_text_step6", AboveBanner)) with { CanSkip = true },
         [TutMode.clueSortConfirm] = InCase(
-            data => data.decodeLevel_clueSortConfirm = true,
+            data => ref data.decodeLevel_clueSortConfirm,
             new LessonStep("10_4", OfferButton)) with { CanSkip = true },
         [TutMode.interrogate] = InCase(
-            data => data.decodeLevel_inter = true,
+            data => ref data.decodeLevel_inter,
             new LessonStep(
                 "11_2", ShowRow, "Case_guide_murder_text_step6",
                 AtLeft(40) with { IsAboveBanner = true })),
         [TutMode.interClue] = InCase(
-            data => data.decodeLevel_interClue = true,
+            data => ref data.decodeLevel_interClue,
             new LessonStep("11_1", Hole(120), "Case_guide_murder_text_step5", AtLeft(760))),
         [TutMode.decode_apGuide] = InCase(
-            data => data.decodeLevel_apGuide = true,
+            data => ref data.decodeLevel_apGuide,
             new LessonStep(
                 "13_1", (panel, things) => panel.ShowButton(things.First),
                 "Case_guide_text_energy", High)) with { IsThrownAway = false },
 
         [TutMode.tavg_normal_option] = new(
-            null, data => data.tavg_normal_option = true,
+            null, data => ref data.tavg_normal_option,
             new LessonStep(null, (panel, things) => panel.ShowOption(things.First), "Casechat_guide_step1", AboveOption)
             {
                 MoveBubble = (panel, things) => panel.tutorialText.Rect.WorldPosition = things.First.WorldPosition + new Vector2(0, 40),
             }) { CanSkip = true },
         [TutMode.tavg_special_option] = new(
-            null, data => data.tavg_special_option = true, ExplainOption("Casechat_guide_step2"), ExplainOption("Casechat_guide_step3")),
+            null, data => ref data.tavg_special_option, ExplainOption("Casechat_guide_step2"), ExplainOption("Casechat_guide_step3")),
 
         [TutMode.hotel_unlockRoom] = InHotel(new LessonStep("2_1", ShowSign, "Hotel_guide_text_step1", InRoom)) with { StaysOpen = true },
         [TutMode.hotel_unlockRoom2] = InHotel(new LessonStep("2_2", ShowRoom, "Hotel_guide_text_step2", InRoom)) with { StaysOpen = true },
         [TutMode.hotel_unlockFurniture] = InHotel(new LessonStep("2_3", ShowRoom, "Hotel_guide_text_step13", InRoom)) with
         {
-            Learned = data => data.hotel_unlockFurniture = true,
+            Known = data => ref data.hotel_unlockFurniture,
         },
         [TutMode.hotel_unlockFurniture2] = InHotel(new LessonStep("2_4", TapOnly, "Hotel_guide_text_table", BelowOffer)) with
         {
-            Learned = data => data.hotel_unlockFurniture2 = true,
+            Known = data => ref data.hotel_unlockFurniture2,
         },
         [TutMode.hotel_demand] = InHotel(
             new LessonStep(
@@ -118,12 +118,12 @@ public sealed partial class TutorialPanel
                 "4_1", (panel, things) => panel.ShowInHotel(things.First, 100, 20),
                 "Hotel_guide_text_step14", High)) with
         {
-            Learned = data => data.hotel_offline = true,
+            Known = data => ref data.hotel_offline,
         },
         [TutMode.hotel_publicity_click] = InHotel(
             new LessonStep("5_1", (panel, things) => panel.ShowPublicity(things.First), "Hotel_guide_text_guest", High)) with
         {
-            Learned = data => data.hotel_publicity_click = true,
+            Known = data => ref data.hotel_publicity_click,
         },
         [TutMode.hotel_waiter] = InHotel(
             new LessonStep(
@@ -135,7 +135,10 @@ public sealed partial class TutorialPanel
             new LessonStep("6_1", NoMask, "Main_text_test2", new LessonPlace(new Vector2(40, 0), Direction.Right) { Edge = SceneTargetDir.Up })
             {
                 MoveBubble = (panel, things) => panel.LiftBubble(things.First.WorldPosition.Y + UIPanelManager._Instance.FixRectWithCanvas(200)),
-            }),
+            }) with
+        {
+            Known = data => ref data.hotel_task,
+        },
         [TutMode.hotel_display] = InHotel(
             new LessonStep("7_1", Hole(120), "Hotel_guide_text_gift2", BelowSideButtons),
             new LessonStep(

@@ -1,8 +1,8 @@
 namespace BrassKey.Game.Frame.Tutorial;
 
 /// <summary>
-/// Gives one lesson at a time over any screen: it darkens all but the thing to touch, and the guide says what to do. Screens
-/// decide when a lesson is due and tell it to go on; the panel remembers that it was given, and ends one that nobody can follow.
+/// Gives one lesson at a time over any screen: it darkens all but the thing to touch, and the guide says what to do. The
+/// <see cref="Teacher"/> begins it, screens tell it to go on; the panel remembers that it was given, and ends one that nobody can follow.
 /// </summary>
 public sealed partial class TutorialPanel : UIPanelBase
 {
@@ -13,6 +13,9 @@ public sealed partial class TutorialPanel : UIPanelBase
 
     /// <summary>A screen that opens or closes may hide what a lesson is about for a moment.</summary>
     private const float Patience = 1;
+
+    /// <summary>So long at most the player is only shown something. Whoever wanted to go on from there is gone.</summary>
+    private const float LongestShow = 10;
 
     private readonly LessonReach reach;
     private LessonThings things;
@@ -48,6 +51,8 @@ public sealed partial class TutorialPanel : UIPanelBase
     /// <param name="second">And what else.</param>
     public static void GoOn(TutMode? mode = null, RectTransform? first = null, RectTransform? second = null) =>
         UIPanelManager._Instance.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, mode, first, second);
+
+    internal static bool IsKnown(TutMode mode) => Lessons[mode].Known?.Invoke(TutorialManager.TutorialData) == true;
 
     /// <param name="mode">The lesson.</param>
     /// <param name="first">What it is about; some of its steps have more things to point at.</param>
@@ -92,9 +97,10 @@ public sealed partial class TutorialPanel : UIPanelBase
     /// <summary>What a lesson points at may close under the player's fingers, or lie below something else. For its sake she isn't kept from that.</summary>
     public override void OnUpdate()
     {
-        var isLost = hollowMask is { Object.ActiveInTree: true, targetRect: { } target } && !reach.Includes(target);
+        var target = hollowMask.targetRect;
+        var isLost = hollowMask.Object.ActiveInTree && (target is null ? !UIPanelManager._Instance.IsPopupOpen : !reach.Includes(target));
         pointless = isLost ? pointless + GameLoop.StepSeconds : 0;
-        if (pointless < Patience) return;
+        if (pointless < (target is null ? LongestShow : Patience)) return;
         UIPanelManager._Instance.HidePanel(_PanelName);
         UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndGuide);
         UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.Scroll, true);
@@ -131,8 +137,8 @@ public sealed partial class TutorialPanel : UIPanelBase
     private void End(Lesson lesson)
     {
         UIPanelManager._Instance.HidePanel(UICommon.TUTORIAL_PANEL, lesson.IsThrownAway);
-        if (lesson.Learned is not { } learned) return;
-        learned(TutorialManager.TutorialData);
+        if (lesson.Known is not { } known) return;
+        known(TutorialManager.TutorialData) = true;
         TutorialManager.SaveData();
     }
 

@@ -109,4 +109,7 @@ public enum HotelPanelMessage
 
     /// <summary>The guest whom the player looks at has what he wished for.</summary>
     Served = 40,
+
+    /// <summary>Explains that waiting guests can be tapped.</summary>
+    GuideStranger = 41,
 }

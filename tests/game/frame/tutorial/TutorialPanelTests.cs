@@ -38,7 +38,7 @@ public sealed class TutorialPanelTests : IDisposable
     [InlineData(TutMode.hotel_publicity_click, 1, "hotel_publicity_click", false)]
     [InlineData(TutMode.hotel_waiter, 1, null, false)]
     [InlineData(TutMode.hotel_enter, 1, null, false)]
-    [InlineData(TutMode.hotel_task, 1, null, false)]
+    [InlineData(TutMode.hotel_task, 1, "hotel_task", false)]
     [InlineData(TutMode.hotel_display, 3, null, false)]
     [InlineData(TutMode.hotel_decodeEnter, 1, null, false)]
     [InlineData(TutMode.tavg_normal_option, 1, "tavg_normal_option", false)]
@@ -84,6 +84,16 @@ public sealed class TutorialPanelTests : IDisposable
         game.Host.Advance(2);
         game.Tap(question.backBtn);
         Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.EXIT_PANEL));
+    }
+
+    [Fact]
+    public void Nobody_is_held_for_ever_where_no_lesson_follows()
+    {
+        Teacher.Hold();
+        game.Host.Advance(8);
+        Assert.True(PanelGame.Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+        game.Host.Advance(4);
+        Assert.False(PanelGame.Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL));
     }
 
     [Fact]

@@ -20,8 +20,7 @@ public sealed class ApGuideCtrl : MonoCtrlBase
         apText.text = string.Format(CultureInfo.InvariantCulture, Common.AP_FORMAT, Common.AP_ACTION_COST);
         guideText.text = I18n.GetText("Case_text_energyCU");
         btnText.text = I18n.GetText("Case_button_check");
-        if (!TutorialManager.TutorialData.decodeLevel_apGuide)
-            UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.decode_apGuide, okBtn.Rect);
+        Teacher.Ask(TutMode.decode_apGuide, okBtn.Rect);
     }
 
     public void Hide() => Object.Active = false;

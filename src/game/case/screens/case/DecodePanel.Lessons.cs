@@ -26,19 +26,9 @@ public sealed partial class DecodePanel
     /// <summary>The lesson on hints is still to be given, in this case.</summary>
     private bool TeachesHints => !Lessons.decodeLevel_tips && CaseKey == TutorialManager.TUT_2_LEVEL;
 
-    /// <summary>Gives a lesson as soon as nothing lies over the screen. It would cover a pause or a file, and nobody could close that.</summary>
-    private void Teach(TutMode mode, RectTransform first, RectTransform? second = null, RectTransform? third = null)
-    {
-        StartRoutine(WhenFree());
-
-        IEnumerator<Wait> WhenFree()
-        {
-            do yield return Wait.EndOfFrame;
-            while (Panels.IsPopupOpen);
-            // The pause may have ended in a new beginning.
-            if (ready) Panels.ShowPanel(UICommon.TUTORIAL_PANEL, mode, first, second, third);
-        }
-    }
+    /// <summary>A pause may end in a new beginning, after which nothing has been found yet.</summary>
+    private void Teach(TutMode mode, RectTransform first, RectTransform? second = null, RectTransform? third = null) =>
+        Teacher.Ask(mode, first, second, third, isDue: () => ready);
 
     private void GiveFirstLesson()
     {
@@ -67,15 +57,12 @@ public sealed partial class DecodePanel
             Teach(TutMode.tips, tipBtn.Rect, seat.Rect, thing.Rect);
     }
 
-    private void GiveMapLesson()
-    {
-        if (!Lessons.decodeLevel_map) Teach(TutMode.openMap, mapBtn.Rect);
-    }
+    private void GiveMapLesson() => Teach(TutMode.openMap, mapBtn.Rect);
 
     private void GiveFileLesson(PckItemType found)
     {
-        if (found == PckItemType.suspect && !Lessons.decodeLevel_suspectTarget) Teach(TutMode.suspectTarget, suspectBtn.Rect);
-        else if (found == PckItemType.clue && !Lessons.decodeLevel_clueTarget) Teach(TutMode.clueTarget, tarBtn.Rect);
+        if (found == PckItemType.suspect) Teach(TutMode.suspectTarget, suspectBtn.Rect);
+        else if (found == PckItemType.clue) Teach(TutMode.clueTarget, tarBtn.Rect);
     }
 
     /// <param name="word">What the next step is about; without a word the running lesson just goes on.</param>
@@ -83,7 +70,7 @@ public sealed partial class DecodePanel
     private void GoOnWithLesson(string? word = null)
     {
         if (string.IsNullOrEmpty(word)) TutorialPanel.GoOn();
-        else if (!Lessons.decodeLevel_capture && CaseKey == TutorialManager.TUT_4_LEVEL && CaptureTargets.TryGetValue(word, out var id)
+        else if (CaseKey == TutorialManager.TUT_4_LEVEL && CaptureTargets.TryGetValue(word, out var id)
             && DecodeCtrl?.GetVoTriggerByID(id) is { } target) Teach(TutMode.capture, target.Rect);
     }
 }

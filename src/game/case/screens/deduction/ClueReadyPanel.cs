@@ -44,7 +44,7 @@ public sealed class ClueReadyPanel : ClueListPanel
         base.UpdatePanel();
         targetDetail.InitDisplay(curData);
         SelectTab(0);
-        if (!TutorialManager.TutorialData.decodeLevel_clueReady) DeductionLessons.Teach(this, TutMode.clueReady, () => okBtn.Rect);
+        Teacher.Ask(TutMode.clueReady, okBtn.Rect);
     }
 
     public override void UpdateText()

@@ -42,7 +42,7 @@ public sealed partial class ClueSortOutPanel : IDragHandler
             RepairGrid();
             TutorialPanel.GoOn(TutMode.clueSortDrag);
             // An answer that lacks a clue can't be confirmed yet.
-            if (IsFull && !Lessons.decodeLevel_clueSortConfirm) UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.clueSortConfirm, okBtn.Rect);
+            Teacher.Ask(TutMode.clueSortConfirm, okBtn.Rect, isDue: () => IsFull);
             return;
         }
 
@@ -78,7 +78,6 @@ public sealed partial class ClueSortOutPanel : IDragHandler
     {
         TutorialPanel.GoOn(TutMode.clueSortDetil);
         clueDetail.Init(tile.Key, new Vector2(0, Rect.ToLocal(tile.Rect.WorldPosition).Y), tile.Rect);
-        if (!Lessons.decodeLevel_clueSortDrag && !UIPanelManager._Instance.CheckPanelShow(UICommon.TUTORIAL_PANEL))
-            UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.clueSortDrag, grid.Rect, slots[0].Rect);
+        Teacher.Ask(TutMode.clueSortDrag, grid.Rect, slots[0].Rect, isDue: () => !IsFull);
     }
 }

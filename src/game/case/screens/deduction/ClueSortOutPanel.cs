@@ -117,7 +117,7 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
         var used = curAsset.QADatas.Take(question).SelectMany(earlier => earlier.AKeys).ToHashSet();
         foreach (var key in curLevelSaveData.ClueItemList.Where(key => !used.Contains(key))) AddTile(key);
         RepairGrid();
-        if (!Lessons.decodeLevel_clueSortDetail) DeductionLessons.Teach(this, TutMode.clueSortDetil, () => tiles.Count > 0 ? grid.Rect : null);
+        Teacher.Ask(TutMode.clueSortDetil, grid.Rect, isDue: () => tiles.Count > 0);
     }
 
     /// <summary>Slides the next question in, and the one before out.</summary>

@@ -71,7 +71,7 @@ public sealed partial class InterrogatePanel
     {
         foreach (var question in questions) question.ChangeState(false);
         // All of them: who it was is for the player to find.
-        if (!TutorialManager.TutorialData.decodeLevel_inter) Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.interrogate, personArea);
+        Teacher.Ask(TutMode.interrogate, personArea);
     }
 
     private void ShowPersons()

@@ -94,8 +94,7 @@ public sealed partial class InterrogatePanel : UIPanelBase
         EventManager.identity_show(command.lvConfig.key);
         Offer.Show();
         ADButton.Init(null, null, WatchForHint, true);
-        if (!TutorialManager.TutorialData.decodeLevel_interClue)
-            DeductionLessons.Teach(this, TutMode.interClue, () => questions.FirstOrDefault()?.Rect);
+        if (questions.FirstOrDefault() is { } question) Teacher.Ask(TutMode.interClue, question.Rect);
     }
 
     public override void OnUpdate() => ADButton.OnUpdate();

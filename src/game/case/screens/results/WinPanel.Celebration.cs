@@ -218,7 +218,7 @@ public sealed partial class WinPanel
         TutorialManager.TutorialData.decodeLevel_1 = true;
         TutorialManager.SaveData();
         // Whoever goes on already needs nobody to say so.
-        if (!leaving) Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.winPanel);
+        Teacher.Ask(TutMode.winPanel, btnCon, isDue: () => !leaving);
     }
 
     private void ShowParticle(Skeleton particle)

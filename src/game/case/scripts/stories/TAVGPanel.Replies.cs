@@ -57,8 +57,6 @@ public sealed partial class TAVGPanel
         if (hasTwo && LessonAbout(first) is { } lesson)
         {
             Panels.HidePanel(UICommon.TAVG_SKIP_PANEL);
-            // It would lie over a pause and let nobody end that.
-            while (Panels.IsPopupOpen) yield return Wait.Frame;
             ShowTutorial(lesson);
         }
 
@@ -99,8 +97,8 @@ public sealed partial class TAVGPanel
     private void ShowTutorial(TutMode lesson)
     {
         reply1._isTutorialMode = lesson == TutMode.tavg_special_option;
-        if (reply1._isTutorialMode) Panels.ShowPanel(UICommon.TUTORIAL_PANEL, lesson, reply1.Rect, reply1.markImg.Rect);
-        else Panels.ShowPanel(UICommon.TUTORIAL_PANEL, lesson, replyContentTran);
+        if (reply1._isTutorialMode) Teacher.Ask(lesson, reply1.Rect, reply1.markImg.Rect);
+        else Teacher.Ask(lesson, replyContentTran);
     }
 
     /// <summary>The truth was understood, then the lie. Neither is sent yet.</summary>

@@ -113,7 +113,7 @@ public sealed class MonologCtrl : MonoCtrlBase
         ShowBtn();
         KeepInside();
         if (asset.keys.Count > 0 && !asset.isSuspect) LogBtnClick();
-        if (!TutorialManager.TutorialData.decodeLevel_suspectCapture && HasSuspect) StartRoutine(PointAtSuspect());
+        if (HasSuspect) Teacher.Ask(TutMode.suspectCapture, suspectBtn.Rect);
     }
 
     public void Hide()
@@ -150,14 +150,6 @@ public sealed class MonologCtrl : MonoCtrlBase
         logBtn.AddListener(LogBtnClick);
         logCloseBtn.AddListener(CloseBtnClick);
         frameBtn.AddListener(EffectEnd);
-    }
-
-    private IEnumerator<Wait> PointAtSuspect()
-    {
-        // Whoever pauses while the detective is still on her way comes first.
-        do yield return Wait.EndOfFrame;
-        while (UIPanelManager._Instance.IsPopupOpen);
-        UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.suspectCapture, suspectBtn.Rect);
     }
 
     private void ShowBtn()

@@ -29,7 +29,7 @@ public sealed class FurnitureOpenPanel : BuyPanel
     {
         base.UpdatePanel();
         if (!IsLesson) return;
-        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_unlockFurniture2, okBtn.Rect);
+        Teacher.Ask(TutMode.hotel_unlockFurniture2, okBtn.Rect);
         // Whoever came before the table would take the room of the guest who teaches to serve.
         TutorialManager.PauseVTimmer(true);
     }

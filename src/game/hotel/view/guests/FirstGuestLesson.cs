@@ -12,7 +12,7 @@ internal static class FirstGuestLesson
     /// <summary>He comes in, and the player has eyes for nothing else.</summary>
     public static void Await()
     {
-        if (!IsOver) Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.none);
+        if (!IsOver) Teacher.Hold();
     }
 
     /// <summary>He stands there with his wish.</summary>
@@ -21,8 +21,7 @@ internal static class FirstGuestLesson
         if (IsOver) return;
         var (button, picture) = demand.GetDemandBtn();
         button.AddListener(Tapped);
-        Panels.HidePanel(UICommon.TUTORIAL_PANEL);
-        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_demand, guest.Rect, picture);
+        Teacher.Lead(TutMode.hotel_demand, guest.Rect, picture);
 
         void Tapped()
         {
@@ -49,7 +48,7 @@ internal static class FirstGuestLesson
         TutorialManager.SaveData();
         Next();
         Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.Scroll, true);
-        if (!Shown.hotel_offline) Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.GuideOfflineIncome);
+        Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.GuideOfflineIncome);
     }
 
     private static void Next(RectTransform? first = null, RectTransform? second = null) =>

@@ -79,7 +79,7 @@ public sealed partial class BaseHall
     private void GuideStaff()
     {
         waiterBtn.Object.Active = true;
-        UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_waiter, waiterBtn.Rect);
+        Teacher.Lead(TutMode.hotel_waiter, waiterBtn.Rect);
     }
 
     private void WaiterBtnClick()

@@ -39,6 +39,5 @@ public sealed class Till : Component
     }
 
     [Hears(BaseHallMessage.GuideOfflineIncome)]
-    private void GuideOfflineIncome() =>
-        UIPanelManager._Instance.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.hotel_offline, offlineBtn.Rect);
+    private void GuideOfflineIncome() => Teacher.Lead(TutMode.hotel_offline, offlineBtn.Rect);
 }

@@ -69,6 +69,7 @@ public sealed class OfflinePanel : PopupPanel
         maxText.Text = string.Format(CultureInfo.InvariantCulture, HotelCommon.OFFLINE_MAX_HOUR_FORMAT, maxHour.TotalHours);
         ShowOffer(doubled: false);
         TutorialPanel.GoOn(TutMode.hotel_offline);
+        Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.EndGuide);
         UpdateProcess();
         if (ADButton.Object.Active) Offer.Show();
     }
@@ -83,7 +84,7 @@ public sealed class OfflinePanel : PopupPanel
     public override void OnHide()
     {
         ADButton.OnHide();
-        Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.GuidePublicity);
+        if (TutorialManager.ShowTutorial) Panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.GuideStranger);
     }
 
     private void ShowOffer(bool doubled)

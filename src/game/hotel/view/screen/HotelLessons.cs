@@ -6,8 +6,6 @@ namespace BrassKey.Game.Hotel.View.Screen;
 /// </summary>
 public sealed class HotelLessons : HotelPart
 {
-    private const float Breath = 0.5f;
-
     /// <summary>So long she sees her house, before anybody explains it.</summary>
     private const float FirstLook = 2.5f;
 
@@ -24,31 +22,19 @@ public sealed class HotelLessons : HotelPart
 
     private Room First => Hotel.Floors.Rooms[0];
 
-    /// <summary>Nothing else asks for the player's attention.</summary>
-    private bool IsQuiet =>
-        !IsHeld && Hotel.Object.Alpha > 0 && Hotel.Modes.CurMode == HotelMode.normal && !Panels.HasPopup && !Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL);
-
     public void Begin()
     {
         GuideStaff();
-        if (First.curRoomSaveData.tutorialMark) WhenQuiet(() => !First.curRoomSaveData.tutorialMark, GuideFirstGuest);
-        if (Shown.hotel_demand) WhenQuiet(() => Shown.hotel_offline, GuideOfflineIncome);
+        if (First.curRoomSaveData.tutorialMark) WhenQuiet(() => Shown.hotel_demand || !First.curRoomSaveData.tutorialMark, GuideFirstGuest);
+        if (Shown.hotel_demand) GuideOfflineIncome();
         // Players from before the lesson on the first table know the street.
-        if (Shown is { hotel_unlockFurniture2: true, hotel_offline: true }) WhenQuiet(() => Shown.hotel_publicity_click, GuideStranger);
+        if (Shown is { hotel_unlockFurniture2: true, hotel_offline: true }) GuideStranger();
         if (Shown.hotel_publicity_click) Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.GuideToTasks);
-        StartRoutine(WhenFree());
-
-        // Under a lesson nobody could close what greets the player, or leave the tab that she went to from there.
-        IEnumerator<Wait> WhenFree()
-        {
-            while (Panels.HasPopup || Hotel.Object.Alpha <= 0) yield return Wait.EndOfFrame;
-            GuideFirstRoom();
-        }
+        WhenQuiet(() => false, GuideFirstRoom);
     }
 
     private void GuideFirstRoom()
     {
-        if (IsHeld) return;
         var state = First.curRoomSaveData.CurRoomState;
         if (state > RoomState.action) ShowTable();
         else if (Shown.hotel_unlockRoom) return;
@@ -77,19 +63,20 @@ public sealed class HotelLessons : HotelPart
 
     /// <summary>Shows the till, in which lies what the house earns while nobody looks.</summary>
     [Hears(HotelPanelMessage.GuideOfflineIncome)]
-    private void GuideOfflineIncome()
+    private void GuideOfflineIncome() => WhenQuiet(() => Shown.hotel_offline, () =>
     {
         Hold();
         PropertyManager.FillOffline(new BigNum(FirstEarnings));
         After(Joy, () => Hotel.Scroll.ShowLobby(() => Hotel.BaseHall!.Invoke((int)BaseHallMessage.GuideOfflineIncome)));
-    }
+    });
 
-    /// <summary>The game was closed between the till and the first stranger whom the player lets in.</summary>
-    private void GuideStranger()
+    /// <summary>After the till comes the first stranger whom the player lets in.</summary>
+    [Hears(HotelPanelMessage.GuideStranger)]
+    private void GuideStranger() => WhenQuiet(() => Shown.hotel_publicity_click, () =>
     {
         Hold();
         Hotel.Scroll.ShowLobby(() => Panels.Notification(UICommon.MAIN_PANEL, MainPanelMessage.GuidePublicity));
-    }
+    });
 
     /// <summary>Shows how to decorate, by the first bed.</summary>
     [Hears(HotelPanelMessage.GuideDisplay)]
@@ -120,22 +107,14 @@ public sealed class HotelLessons : HotelPart
         if (HotelManagers.I.HotelLogicManager.GetRoomDisplay(First.ID) is not GuestRoomDisplay { Visitor: { } guest } room) return;
         TutorialManager.OpenTutorial();
         TutorialManager.PauseVTimmer(false);
+        Teacher.Hold();
         Hotel.Scroll.Allow(false);
         Hotel.Scroll.SimpleFocusRoom(First, () => FirstGuestLesson.Begin(guest, room.GetVisitorDemand()), force: true);
     }
 
     /// <summary>Teaches something that the player doesn't know yet, as soon as nothing else asks for her attention.</summary>
-    private void WhenQuiet(Func<bool> isKnown, Action teach)
-    {
-        if (!isKnown()) StartRoutine(Wait());
-
-        IEnumerator<Wait> Wait()
-        {
-            do yield return Engine.Motion.Wait.Seconds(Breath);
-            while (!IsQuiet);
-            if (!isKnown()) teach();
-        }
-    }
+    private void WhenQuiet(Func<bool> isKnown, Action teach) =>
+        Teacher.Await(Hotel.Rect, () => !isKnown(), teach, isBusy: () => Hotel.Modes.CurMode != HotelMode.normal);
 
     private void Hold(Action show)
     {
@@ -147,7 +126,7 @@ public sealed class HotelLessons : HotelPart
     {
         IsHeld = true;
         TutorialManager.OpenTutorial();
-        Clear();
+        Teacher.Hold();
         Hotel.Scroll.Allow(false);
     }
 
@@ -161,7 +140,7 @@ public sealed class HotelLessons : HotelPart
         {
             if (First.curRoomSaveData.CurRoomState == RoomState.@lock) return;
             button.RemoveListener(Bought);
-            Clear();
+            Teacher.Hold();
             Hotel.Scroll.SimpleFocusRoom(First, ShowSkip, force: true);
         }
     }
@@ -191,13 +170,10 @@ public sealed class HotelLessons : HotelPart
             return;
         }
 
-        if (IsHeld) Clear();
+        if (IsHeld) Teacher.Hold();
         else Hold(() => { });
         After(Joy, () => Show(TutMode.hotel_unlockFurniture, table));
     }
-
-    /// <summary>Lets a new player see her house, which she can't touch meanwhile.</summary>
-    private static void Clear() => Panels.ShowPanel(UICommon.TUTORIAL_PANEL, TutMode.none);
 
     private void After(float seconds, Action teach)
     {
@@ -210,9 +186,5 @@ public sealed class HotelLessons : HotelPart
         }
     }
 
-    private void Show(TutMode mode, Component target)
-    {
-        Panels.HidePanel(UICommon.TUTORIAL_PANEL);
-        Panels.ShowPanel(UICommon.TUTORIAL_PANEL, mode, First.Rect, target.Rect);
-    }
+    private void Show(TutMode mode, Component target) => Teacher.Lead(mode, First.Rect, target.Rect);
 }
