@@ -146,6 +146,8 @@ public sealed partial class DecodePanel
     private void StartClock()
     {
         GiveHintLesson();
+        // Who has found the map may have left before she opened it.
+        if (CurLevelSaveData.showMap && !Config.showMap) GiveMapLesson();
         if (ListData.timeFree) return;
         tlRect_detail.Object.Active = Config.timeLimit;
         tlText_detail.text = LevelManager.Instance.GetTimeLimitValue();

@@ -4,6 +4,8 @@ using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Tutorial;
+using BrassKey.Game.Frame.Widgets;
 using BrassKey.Game.Store.Goods;
 
 namespace BrassKey.Game.Tests.Case.Screens.Case;
@@ -101,6 +103,22 @@ public sealed class DecodePanelTests : IDisposable
         game.Host.Advance(1);
         Assert.False(UIPanelManager._Instance.CheckPanelShow(UICommon.LOADING_PANEL));
         game.Log.Clear();
+    }
+
+    [Fact]
+    public void Who_closes_the_game_before_the_map_meets_its_lesson_once_more()
+    {
+        UIPanelManager._Instance.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.UnlockMap, true);
+        for (var time = 0; time < 2; time++)
+        {
+            game.Host.Advance(0.5);
+            Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.TUTORIAL_PANEL));
+            game.CloseGameAndReturn();
+        }
+
+        game.Tap(CaseScreen.Find<TutorialPanel>().hollowMask.targetRect!.Object.Need<ButtonPro>());
+        game.CloseGameAndReturn();
+        Assert.False(UIPanelManager._Instance.CheckPanelShow(UICommon.TUTORIAL_PANEL));
     }
 
     [Fact]
