@@ -9,7 +9,7 @@ namespace BrassKey.Game.Case.Engine.Control;
 /// <summary>Runs the triggers of one panel: steps them, tells them of touches and of all that happens around them.</summary>
 public sealed class TriggerCtrl
 {
-    /// <summary>How far from the press a finger may be lifted and still click.</summary>
+    /// <summary>How far from the press a finger may be lifted and still click where a pull means something else.</summary>
     private const float clickDis = 100;
 
     /// <summary>How much faster the device must get within a frame, in g, to count as shaken.</summary>
@@ -66,7 +66,7 @@ public sealed class TriggerCtrl
         // It may be gone by now: this release did it, or another finger was quicker.
         if (eventData.IsTakenAway || !trigger.Object.ActiveInTree) return;
         var way = eventData.Position - eventData.PressPosition;
-        if (way.Length() <= clickDis && !IsScrolled(eventData)) trigger.CheckAction_Click();
+        if ((way.Length() <= clickDis || !trigger.KnowsPulls) && !IsScrolled(eventData)) trigger.CheckAction_Click();
         trigger.CheckAction_Slide(way);
     }
 

@@ -12,6 +12,12 @@ public sealed partial class VoTrigger : IItemTarget
     private readonly ClickCounter clicks = new();
     internal readonly DragFollower follower = new();
 
+    /// <summary>
+    /// Whether a finger that moves does something of its own here. Everything else opens and is taken by a pull as by a tap.
+    /// </summary>
+    internal bool KnowsPulls => CurrentClause?.events.Exists(item => item.actionType is ActionType.PressDown or ActionType.PressUp
+        or ActionType.BeginDrag or ActionType.Drag or ActionType.EndDrag or ActionType.Slide or ActionType.MultiSlide or ActionType.Rotate or ActionType.Erasure) == true;
+
     /// <summary>Whether a finger that was set down here is still down.</summary>
     internal bool IsPressed { get; private set; }
 
@@ -30,7 +36,7 @@ public sealed partial class VoTrigger : IItemTarget
 
     internal void LetGo() => IsPressed = false;
 
-    /// <summary>The finger was lifted near the place of its press.</summary>
+    /// <summary>Tapped, or pulled where a pull means nothing else.</summary>
     public void CheckAction_Click()
     {
         if (IsUnfoundItem)

@@ -69,7 +69,8 @@ public sealed class PracticeCaseTests : IDisposable
     {
         game.WalkTo(Desk);
         game.Host.Tap(game.Middle(Photo));
-        game.Host.Tap(game.Middle(Key));
+        // Some pull out what others tap.
+        game.Host.Drag(game.Middle(Key), game.Middle(Key) + new Vector2(0, 150));
         Assert.Equal(["p_key"], game.Screen.Cells.Keys);
     }
 
