@@ -52,7 +52,7 @@ public sealed class WindowHost : IDisposable
             SDL_DisableScreenSaver();
             var notes = new List<string>();
             window = new GameWindow(setup.Title, notes.Add);
-            session = new GameSession(setup, SdlSoundDevice.Open(notes.Add));
+            session = new GameSession(setup, new SpeakerSoundDevice(Log.Message));
             foreach (var note in notes) Log.Message(note);
             writer = new StoreWriter(session.Store);
             session.Application.Copied += text => SDL_SetClipboardText(text);
