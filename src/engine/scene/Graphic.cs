@@ -11,6 +11,9 @@ public abstract class Graphic : Component
     /// <summary>Whether the graphic catches fingers.</summary>
     [Authored] public bool Touch { get; set; }
 
+    /// <summary>Whether fingers also reach it through what its untouchable pictures show beyond its rectangle.</summary>
+    public bool CatchesWhereSeen { get; set; }
+
     /// <summary>-1 mirrors an axis of what is drawn, in place. The object's children keep their side.</summary>
     public Vector2 Facing { get; set; } = Vector2.One;
 
@@ -22,6 +25,9 @@ public abstract class Graphic : Component
 
     /// <summary>Whether a finger inside the rectangle is caught, or falls through to what lies below.</summary>
     protected internal virtual bool Catches(Vector2 worldPoint) => true;
+
+    /// <summary>Whether it shows something solid at a point.</summary>
+    protected internal virtual bool Shows(Vector2 worldPoint) => false;
 
     /// <summary>The object's rectangle as drawing wants it.</summary>
     protected SkiaSharp.SKRect Area

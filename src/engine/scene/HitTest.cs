@@ -19,9 +19,22 @@ internal static class HitTest
         }
 
         if (item.Graphic is not { Touch: true, Enabled: true } graphic) return false;
-        if (!item.Rect.Contains(point) || !graphic.Catches(point)) return false;
+        if (!(item.Rect.Contains(point) && graphic.Catches(point)) && !(graphic.CatchesWhereSeen && IsSeen(item, point))) return false;
         hits.Add(item);
         return firstOnly;
+    }
+
+    /// <summary>Whether the pictures in it show anything at the point. Those that take fingers themselves count for themselves.</summary>
+    private static bool IsSeen(SceneObject item, Vector2 point)
+    {
+        foreach (var child in item.ChildList)
+        {
+            if (!child.Active || child.Alpha <= 0 || child.Graphic is { Touch: true }) continue;
+            if (child.Graphic is { Enabled: true } picture && picture.Shows(point)) return true;
+            if (IsSeen(child, point)) return true;
+        }
+
+        return false;
     }
 
     private static bool Inside(RectMask mask, Vector2 point)

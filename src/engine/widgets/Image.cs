@@ -59,6 +59,16 @@ public class Image : Graphic
         return ((Rect.ToLocal(worldPoint) - middle) / (Rect.Size / 2)).LengthSquared() <= 1;
     }
 
+    protected internal override bool Shows(Vector2 worldPoint)
+    {
+        if (sprite is null || Color.A <= 0 || !Rect.Contains(worldPoint)) return false;
+        var part = (Rect.ToLocal(worldPoint) - Rect.LocalMin) / Rect.Size;
+        if (Facing.X < 0) part.X = 1 - part.X;
+        if (Facing.Y < 0) part.Y = 1 - part.Y;
+        var place = new Vector2(sprite.Place.Left + (part.X * sprite.Size.X), sprite.Place.Bottom - (part.Y * sprite.Size.Y));
+        return Glimpse.Shows(place, 1, canvas => canvas.DrawPicture(sprite.Part.Picture));
+    }
+
     protected internal override void Draw(Painter painter)
     {
         if (sprite is null) return;

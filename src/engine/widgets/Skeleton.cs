@@ -66,6 +66,12 @@ public sealed class Skeleton : Graphic
 
     protected internal override void Animate(float seconds) => Puppet.Advance(seconds);
 
+    protected internal override bool Shows(Vector2 worldPoint)
+    {
+        var scale = GameRun.Current.Need<SpriteSheets>().Scale;
+        return Glimpse.Shows(Rect.ToLocal(worldPoint) * new Vector2(1, -1), scale, canvas => Puppet.Draw(canvas, Color, scale));
+    }
+
     protected internal override void Draw(Painter painter) =>
         painter.Tell(Puppet.Draw(painter.Raw(), Color.WithAlpha(Color.A * painter.Alpha), GameRun.Current.Need<SpriteSheets>().Scale));
 

@@ -45,6 +45,8 @@ public sealed partial class DecodeTriggerAdapter(CtrlPanelBase panel, DecodeLeve
         focusTriggerPair = focusTriggerDic;
         sceneTriggers = [.. allTriggers.Where(trigger => trigger.Object.Tag == DecodeCommon.SCENE_TAG)];
         ctrlTriggers = [.. allTriggers.Where(trigger => trigger.Object.Tag == DecodeCommon.CTRL_TAG)];
+        // A hat that looks out of its wearer's rectangle is touched like him.
+        foreach (var graphic in sceneTriggers.Select(trigger => trigger.thisGraphic).OfType<Graphic>()) graphic.CatchesWhereSeen = true;
     }
 
     public SceneObject? FindObjWithName(string name) => panel.Object.Find(name);
