@@ -160,7 +160,7 @@ public sealed partial class TutorialPanel
 
     /// <summary>Says something about a reply, from the left edge of the screen and above a certain thing.</summary>
     private static LessonStep ExplainOption(string text) =>
-        new(null, (panel, things) => panel.Spotlight(things.First, 30, things.First.Size / 2), text, AboveOption)
+        new(null, (panel, things) => panel.ShowReply(things.First), text, AboveOption)
         {
             MoveBubble = (panel, things) =>
             {

@@ -81,6 +81,12 @@ public sealed partial class TutorialPanel
         Tap(option.WorldPosition + (option.Size * new Vector2(0.3f, -0.5f)));
     }
 
+    private void ShowReply(RectTransform reply)
+    {
+        Spotlight(reply, 30, reply.Size / 2);
+        Tap(reply.WorldPosition + (reply.Size * new Vector2(0.33f, -0.25f)));
+    }
+
     private void ShowWish(RectTransform guest, RectTransform wish)
     {
         var middle = new Vector2(UIPanelManager._Instance.FixRectWithHotel(100), UIPanelManager._Instance.FixRectWithHotel(130));

@@ -9,6 +9,9 @@ public sealed partial class TAVGPanel
 {
     /// <summary>Seconds between two notes, and before replies.</summary>
     private const float NotePause = 0.3f;
+
+    /// <summary>Seconds for somebody's last words, before the seal falls on them. The player's own are known.</summary>
+    private const float LastPause = 1.6f;
     private const float ScrollTime = 0.2f;
     private const float FlyTime = 0.3f;
 
@@ -39,9 +42,11 @@ public sealed partial class TAVGPanel
 
     private IEnumerator<Wait> Steps(float delay)
     {
+        var isAnswered = false;
         for (; curNodeID >= 0; curNodeID = curNode.nextID[0], delay = NotePause)
         {
             var node = curNode;
+            isAnswered = IsOther(node.roleID);
             if (node.contentsType != TAVGCommon.CONTENTS_NONE)
             {
                 yield return Wait.Seconds(delay);
@@ -55,6 +60,7 @@ public sealed partial class TAVGPanel
 
         if (curNode.roleID == TAVGCommon.SUCCESS_CODE) Complete();
         else Fail();
+        if (isAnswered) yield return Wait.Seconds(LastPause);
         // It would lie over a pause or a large picture, and leave them behind it.
         while (Panels.IsPopupOpen) yield return Wait.Frame;
         Panels.ShowPanel(UICommon.TAVG_FINISH_PANEL, curNode, roleSp);
