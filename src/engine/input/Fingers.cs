@@ -17,6 +17,9 @@ public sealed partial class Fingers
     private const int FramesOfHaste = 30;
     private const float ReachOfHaste = 100;
 
+    /// <summary>Sooner nobody can aim at what has just appeared.</summary>
+    private const int FramesToSee = 12;
+
     private readonly Queue<Report> reports = new();
     private readonly List<Finger> down = [];
     private readonly List<Touch> touches = [];
@@ -145,6 +148,7 @@ public sealed partial class Fingers
         down.Add(finger);
         finger.ClickTarget = HandlerOf<IPointerClickHandler>(top);
         finger.PressedScale = finger.ClickTarget?.Rect.Scale ?? Vector2.One;
+        finger.IsUnseen = stage.Frame - finger.ClickTarget?.AppearedAt < FramesToSee;
         finger.DragTarget = HandlerOf<IDragHandler>(top);
         var downTarget = HandlerOf<IPointerDownHandler>(top);
         finger.UpTarget = downTarget is not null && downTarget.Get<IPointerUpHandler>() is not null ? downTarget : HandlerOf<IPointerUpHandler>(top);
@@ -201,17 +205,17 @@ public sealed partial class Fingers
         pointer.Hovered = TopAsPressed(stage, finger, position);
         Call(finger.UpTarget, pointer, static (handler, lifted) => (handler as IPointerUpHandler)?.OnPointerUp(lifted));
         if (pointer is { IsDragging: false, IsTakenAway: false } && finger.ClickTarget is { } target && HandlerOf<IPointerClickHandler>(pointer.Hovered) == target)
-            Click(target, pointer, stage.Frame);
+            Click(target, pointer, stage.Frame, finger.IsUnseen);
         if (pointer.IsDragging) EndDrag(finger);
     }
 
-    private void Click(SceneObject target, PointerEvent pointer, long frame)
+    private void Click(SceneObject target, PointerEvent pointer, long frame, bool isUnseen)
     {
         if (firstClicked is null || Vector2.Distance(pointer.Position, lastClick.Position) > ReachOfHaste) (firstClicked, firstClick) = (target, frame);
         lastClick = (frame, pointer.Position);
         var isOther = firstClicked != target;
         var isChange = lastChange > firstClick;
-        pointer.IsHasty = isOther || isChange;
+        pointer.IsHasty = isOther || isChange || isUnseen;
         // A double click that opens something must not close it again, nor the other way round.
         if (isOther && isChange && frame - lastChange <= FramesOfHaste) return;
         Call(target, pointer, static (handler, clicked) => (handler as IPointerClickHandler)?.OnPointerClick(clicked));
@@ -248,6 +252,9 @@ public sealed partial class Fingers
 
         /// <summary>The size of what it clicks, before that gave way.</summary>
         public Vector2 PressedScale { get; set; }
+
+        /// <summary>Whether what it clicks was there for too short a time to be meant.</summary>
+        public bool IsUnseen { get; set; }
 
         public SceneObject? DragTarget { get; set; }
 

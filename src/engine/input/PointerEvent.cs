@@ -29,6 +29,6 @@ public sealed class PointerEvent
     /// <summary>Whether the finger wasn't lifted, but lost what it held: something opened over it, or the window went. Nothing is clicked or dropped then.</summary>
     public bool IsTakenAway { get; internal set; }
 
-    /// <summary>Whether a click follows others so closely that it may still be meant for the thing that was here before.</summary>
+    /// <summary>Whether a click follows others, or the appearance of its target, so closely that it may still be meant for what was here before.</summary>
     public bool IsHasty { get; internal set; }
 }

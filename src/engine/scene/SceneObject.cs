@@ -57,6 +57,9 @@ public sealed class SceneObject
 
     public bool ActiveInTree { get; private set; }
 
+    /// <summary>The frame in which it was last switched on.</summary>
+    internal long AppearedAt { get; private set; }
+
     /// <summary>Fades the object with all it holds. What is wholly faded takes no touches.</summary>
     public float Alpha
     {
@@ -273,6 +276,7 @@ public sealed class SceneObject
         var now = active && !IsDestroyed && (Parent?.ActiveInTree ?? this == Stage.Root);
         if (now == ActiveInTree) return;
         ActiveInTree = now;
+        if (now) AppearedAt = Stage.Frame;
         if (!now) Stage.Routines.StopAll(this);
         var own = components;
         for (var i = 0; i < own.Count; i++)

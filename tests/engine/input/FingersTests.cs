@@ -76,6 +76,26 @@ public sealed class FingersTests : IDisposable
         Assert.Equal(2, bought);
     }
 
+    [Theory]
+    [InlineData(0.1, 0)]
+    [InlineData(0.25, 1)]
+    public void Nobody_buys_what_appears_where_she_was_about_to_touch_something_else(double seconds, int wanted)
+    {
+        var bought = 0;
+        var shop = game.Box("shop", new Vector2(500, 500), new Vector2(400));
+        shop.Active = false;
+        shop.Add<Fill>().Touch = true;
+        var buy = shop.Add<Button>();
+        buy.IsCareful = true;
+        buy.AddListener(() => bought++);
+        game.Host.Advance(1);
+        game.Host.Tap(new Vector2(900, 1500));
+        shop.Active = true;
+        game.Host.Advance(seconds);
+        game.Host.Tap(new Vector2(500, 500));
+        Assert.Equal(wanted, bought);
+    }
+
     [Fact]
     public void A_button_that_shrinks_under_the_finger_is_clicked_at_its_edge_too()
     {
