@@ -69,6 +69,7 @@ public sealed class Level_040 : CaseScript, IActionEvent<object[]>, IActionEvent
             hidden = null;
         }
 
+        for (var place = 0; place < Places; place++) hats[place].stateValue = place;
         UpdateMaoziData();
         LetTap(true);
     }
