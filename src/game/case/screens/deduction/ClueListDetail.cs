@@ -21,6 +21,7 @@ public sealed class ClueListDetail : MonoBase
     [Authored] public TextBlend titleText { get; set; } = null!;
     [Authored] public TextBlend detailText { get; set; } = null!;
 
+    /// <summary>Puts it away.</summary>
     public Action? CloseCall { get; set; }
 
     /// <param name="tarRect">The question's button, at which the card points.</param>
@@ -47,11 +48,7 @@ public sealed class ClueListDetail : MonoBase
     /// <summary>Lets go of all pictures.</summary>
     public void Clear() => pictures.Clear();
 
-    public void Close()
-    {
-        CloseCall?.Invoke();
-        Hide();
-    }
+    public void Close() => CloseCall?.Invoke();
 
     protected override void Awake() => closeBtn.AddListener(Close);
 

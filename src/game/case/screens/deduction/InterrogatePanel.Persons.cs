@@ -49,7 +49,6 @@ public sealed partial class InterrogatePanel
     private void ShowQuestions()
     {
         questions.Clear();
-        clueListDetail.Hide();
         clueListDetail.CloseCall = CloseReview;
         foreach (var data in command!.asset.QADatas)
         {
@@ -69,9 +68,15 @@ public sealed partial class InterrogatePanel
 
     private void CloseReview()
     {
-        foreach (var question in questions) question.ChangeState(false);
+        PutReviewAway();
         // All of them: who it was is for the player to find.
         Teacher.Ask(TutMode.interrogate, personArea);
+    }
+
+    private void PutReviewAway()
+    {
+        foreach (var question in questions) question.ChangeState(false);
+        clueListDetail.Hide();
     }
 
     private void ShowPersons()
@@ -141,6 +146,8 @@ public sealed partial class InterrogatePanel
         var frame = Stage.Current.Frame;
         if (figure is not null && figure == shown && frame - shownSince <= FramesOfDoubleClick) return;
         shownSince = frame;
+        // It lies over the faces.
+        PutReviewAway();
         if (figure is not null) TutorialPanel.GoOn(TutMode.interrogate);
         if (shown is not null) signs[shown.Index].Object.Active = true;
         shown = figure;

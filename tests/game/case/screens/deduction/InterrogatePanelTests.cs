@@ -1,3 +1,4 @@
+using System.Numerics;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Case.Screens.Deduction;
 using BrassKey.Game.Case.Screens.List;
@@ -30,6 +31,17 @@ public sealed class InterrogatePanelTests : IDisposable
 
         Assert.Equal(["Choose (0/2)", "Accuse (1/2)", "Accuse (2/2)", "Accuse (2/2)", "Accuse (1/2)"], said);
         Assert.Equal("marga", Assert.Single(panel.figureLine.Object.AllBelow<SuspectItem>(), IsChosen).Data.key);
+    }
+
+    [Fact]
+    public void What_was_worked_out_makes_way_for_the_person_who_is_named()
+    {
+        var panel = game.Accuse();
+        var perla = Figure(panel, "perla").Rect;
+        game.Tap(panel.questionRow.Object.AllBelow<QATypeOption>().First());
+        Assert.True(panel.clueListDetail.Object.Active);
+        game.Game.Host.Tap(perla.ToWorld(new Vector2((perla.LocalMin.X + perla.LocalMax.X) / 2, perla.LocalMin.Y + 20)));
+        Assert.Equal((false, true), (panel.clueListDetail.Object.Active, IsChosen(Figure(panel, "perla"))));
     }
 
     [Theory]
