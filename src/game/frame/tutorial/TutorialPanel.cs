@@ -52,6 +52,13 @@ public sealed partial class TutorialPanel : UIPanelBase
     public static void GoOn(TutMode? mode = null, RectTransform? first = null, RectTransform? second = null) =>
         UIPanelManager._Instance.Notification(UICommon.TUTORIAL_PANEL, TutorialPanelMessage.Next, mode, first, second);
 
+    /// <summary>The player did what a lesson with a single step is about. Who finds that out alone needn't be taught it later.</summary>
+    public static void Did(TutMode mode)
+    {
+        GoOn(mode);
+        if (!IsKnown(mode)) Note(Lessons[mode]);
+    }
+
     internal static bool IsKnown(TutMode mode) => Lessons[mode].Known?.Invoke(TutorialManager.TutorialData) == true;
 
     /// <param name="mode">The lesson.</param>
@@ -137,6 +144,11 @@ public sealed partial class TutorialPanel : UIPanelBase
     private void End(Lesson lesson)
     {
         UIPanelManager._Instance.HidePanel(UICommon.TUTORIAL_PANEL, lesson.IsThrownAway);
+        Note(lesson);
+    }
+
+    private static void Note(Lesson lesson)
+    {
         if (lesson.Known is not { } known) return;
         known(TutorialManager.TutorialData) = true;
         TutorialManager.SaveData();

@@ -40,7 +40,7 @@ public sealed partial class ClueSortOutPanel : IDragHandler
             Park(tile);
             gapMark.SetParent(tempTran, keepPlace: false);
             RepairGrid();
-            TutorialPanel.GoOn(TutMode.clueSortDrag);
+            TutorialPanel.Did(TutMode.clueSortDrag);
             // An answer that lacks a clue can't be confirmed yet.
             Teacher.Ask(TutMode.clueSortConfirm, okBtn.Rect, isDue: () => IsFull);
             return;
@@ -76,7 +76,7 @@ public sealed partial class ClueSortOutPanel : IDragHandler
 
     private void ShowDetail(ClueSortGridOption tile)
     {
-        TutorialPanel.GoOn(TutMode.clueSortDetil);
+        TutorialPanel.Did(TutMode.clueSortDetil);
         clueDetail.Init(tile.Key, new Vector2(0, Rect.ToLocal(tile.Rect.WorldPosition).Y), tile.Rect);
         Teacher.Ask(TutMode.clueSortDrag, grid.Rect, slots[0].Rect, isDue: () => !IsFull);
     }

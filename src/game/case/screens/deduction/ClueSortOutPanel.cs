@@ -210,7 +210,7 @@ public sealed partial class ClueSortOutPanel : UIPanelBase
             return;
         }
 
-        TutorialPanel.GoOn(TutMode.clueSortConfirm);
+        TutorialPanel.Did(TutMode.clueSortConfirm);
         var isRight = resultTags.TrueForAll(qaData!.AKeys.Contains);
         var isLast = DeductionSteps.Question(curLevelSaveData.clueStep) >= curAsset!.QADatas.Count - 1;
         UIPanelManager._Instance.ShowPanel(UICommon.CLUE_RESULT_PANEL, new ClueResultData

@@ -61,7 +61,7 @@ public sealed partial class InterrogatePanel
 
     private void Review(QATypeOption question)
     {
-        TutorialPanel.GoOn(TutMode.interClue);
+        TutorialPanel.Did(TutMode.interClue);
         foreach (var other in questions) other.ChangeState(other == question);
         clueListDetail.Init(question.Rect, command!.lvConfig.key, question.Data);
     }
@@ -148,7 +148,7 @@ public sealed partial class InterrogatePanel
         shownSince = frame;
         // It lies over the faces.
         PutReviewAway();
-        if (figure is not null) TutorialPanel.GoOn(TutMode.interrogate);
+        if (figure is not null) TutorialPanel.Did(TutMode.interrogate);
         if (shown is not null) signs[shown.Index].Object.Active = true;
         shown = figure;
         signTran.Object.Active = figure is not null;

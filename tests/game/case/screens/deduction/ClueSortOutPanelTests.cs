@@ -30,6 +30,17 @@ public sealed class ClueSortOutPanelTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_carried_a_clue_needs_no_lesson_about_it()
+    {
+        TutorialManager.TutorialData.decodeLevel_clueSortDrag = false;
+        var panel = game.Sort();
+        game.Game.Host.Advance(1);
+        var slot = panel.Object.AllBelow<ClueSortOption>().First(slot => slot.Object.ActiveInTree);
+        game.Game.Host.Drag(panel.grid.Object.AllBelow<ClueSortGridOption>()[0].Rect.WorldPosition, slot.Rect.WorldPosition, 0.2);
+        Assert.True(TutorialManager.TutorialData.decodeLevel_clueSortDrag);
+    }
+
+    [Fact]
     public void The_next_question_leaves_out_what_answered_the_last()
     {
         game.Record.clueStep = 21;
