@@ -44,6 +44,8 @@ internal static class EventWords
     /// <summary>What tells by its place how far a thing was turned.</summary>
     public static string GaugeOf(string thing) => $"{thing}Turn";
 
+    public static bool IsTurned(string written) => written.StartsWith($"{Turned} ", StringComparison.Ordinal);
+
     /// <param name="written">The event's word, with what stands behind it.</param>
     /// <param name="results">What happens then.</param>
     /// <param name="around">Where it is written.</param>

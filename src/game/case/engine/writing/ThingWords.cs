@@ -65,7 +65,7 @@ internal sealed class ThingWords
             var list = Written.List(value, 2, 3);
             thing.Animate("DOColor_Trigger", list[1], "InOutSine", ("EndColor", Written.Name(list[0])), (Times, Written.Optional(list, 2) ?? Endless));
         }),
-        (new("turns", "\"turns\": [-20, 540, {\"lamp\": [0, -190]}]", "A finger turns it between these degrees, clockwise; what is named moves along, so far in all, or turns with it when it has one number. Events tell how far it is \"turned\"."),
+        (new("turns", "\"turns\": [-20, 540, {\"lamp\": [0, -190]}]", "A finger turns it between these degrees, clockwise; what is named moves along, so far in all, or turns with it when it has one number. Events tell how far it is \"turned\"; when one of its own does, it goes the last bit alone."),
             (thing, value) => thing.BeTurned(Written.List(value, 2, 3))),
         (new("remark", "\"remark\": \"058_dust\"", "Whoever touches it hears this; whoever gives it an item too, unless it has a \"refuse\"."), (thing, value) =>
         {
@@ -254,7 +254,8 @@ internal sealed class ThingWords
         var gauge = EventWords.GaugeOf(around.Name);
         along.Add(Follow(nameof(AdditionActionType.ChangePosition), gauge, (most, 0, 0)));
         written["children"] = new JsonArray([.. (written["children"] as JsonArray ?? []).Select(child => child?.DeepClone()), new JsonObject { ["name"] = gauge, ["rect"] = new JsonArray(0, 0, 0, 0) }]);
-        events.Add(new JsonObject { [nameof(VoEvent.actionType)] = nameof(ActionType.Rotate), [nameof(VoEvent.reversal)] = true, [nameof(VoEvent.additionActions)] = along });
+        var hasEnd = written["on"] is JsonObject on && on.Any(pair => EventWords.IsTurned(pair.Key));
+        events.Add(new JsonObject { [nameof(VoEvent.actionType)] = nameof(ActionType.Rotate), [nameof(VoEvent.reversal)] = true, [nameof(VoEvent.endsAlone)] = hasEnd, [nameof(VoEvent.additionActions)] = along });
         isTouched = true;
 
         JsonObject Follow(string type, string target, (double X, double Y, double Z) way)

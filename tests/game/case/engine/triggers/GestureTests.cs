@@ -206,6 +206,25 @@ public sealed class GestureTests
     }
 
     [Theory]
+    [InlineData(40, 40)]
+    [InlineData(60, 100)]
+    public void Whoever_lets_go_just_before_the_end_has_turned_far_enough(int turned, float degrees)
+    {
+        using var scene = Scene(Clause("Rotate", "x", """, "endsAlone": true, "additionActions": [{"tsfItem": "sum", "maxValue": [100, 0, 0]}]"""));
+
+        scene.Host.Press(Middle + new Vector2(90, 0));
+        scene["it"].CheckAction_PressDown();
+        for (var angle = 0; angle <= turned; angle += 20)
+            scene.Host.Move(Middle + new Vector2(90 * MathF.Cos(angle * MathF.PI / 180), 90 * MathF.Sin(angle * MathF.PI / 180)));
+        Assert.Equal(turned, Fed(scene), 1);
+        scene["it"].CheckAction_PressUp();
+        scene.Host.Lift(Middle);
+        scene.Host.Advance(1);
+
+        Assert.Equal(degrees, Fed(scene), 1);
+    }
+
+    [Theory]
     [InlineData("UD", 0, 1, "aa", 0)]
     [InlineData("UD", 1, 0, "", 0)]
     [InlineData("LR", 1, 0, "aa", 0)]

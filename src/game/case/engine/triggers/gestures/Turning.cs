@@ -5,6 +5,12 @@ namespace BrassKey.Game.Case.Engine.Triggers.Gestures;
 /// <summary>One finger that goes round an object.</summary>
 internal sealed class Turning
 {
+    /// <summary>So many degrees before the end a hand believes that it has arrived.</summary>
+    private const float LastBit = 45;
+
+    /// <summary>How fast it goes on by itself, in degrees a second.</summary>
+    private const float Pace = 180;
+
     private Vector2? last;
 
     public void Step(VoTrigger trigger, VoEvent item)
@@ -12,6 +18,7 @@ internal sealed class Turning
         if (!trigger.IsPressed)
         {
             last = null;
+            if (item.endsAlone && IsNearEnd(item.additionActions[^1])) item.CheckAdditionAction(Pace * GameLoop.StepSeconds);
             return;
         }
 
@@ -25,4 +32,8 @@ internal sealed class Turning
 
         last = now;
     }
+
+    /// <param name="gauge">Moves to the right by as many units as the object was turned by degrees.</param>
+    private static bool IsNearEnd(AdditionAction gauge) =>
+        gauge.curValue.X >= gauge.maxValue.X - LastBit && gauge.curValue.X < gauge.maxValue.X;
 }

@@ -61,6 +61,10 @@ public sealed class VoEvent
     /// <summary>Turning clockwise counts as forwards.</summary>
     [For(ActionType.Rotate)]
     public bool reversal;
+
+    /// <summary>Whoever lets go just before the end has turned far enough: the rest goes by itself.</summary>
+    [For(ActionType.Rotate)]
+    public bool endsAlone;
     public Erasure erasure = new();
 
     /// <summary>What the player rubs with: it follows the finger.</summary>
