@@ -15,6 +15,9 @@ public sealed class Level_034 : CaseScript, IActionEvent<AnyReference[]>, IActio
     private VoTrigger[] wheels = [];
     private SceneObject? open;
 
+    /// <summary>The same wheels, as they are seen on the box from the room.</summary>
+    [Group, Count(Wheels)] private RawImage[] boxSigns = [];
+
     private bool IsOpen => open is { Active: true };
 
     /// <param name="five">"Mima_1" to "Mima_5", in the order of the code.</param>
@@ -24,6 +27,7 @@ public sealed class Level_034 : CaseScript, IActionEvent<AnyReference[]>, IActio
     {
         (wheels, open) = (five, openedBox);
         Array.ForEach(five, SymbolWheel.Show);
+        ShowOnBox();
     }
 
     [Call]
@@ -31,6 +35,12 @@ public sealed class Level_034 : CaseScript, IActionEvent<AnyReference[]>, IActio
     {
         if (IsOpen || SymbolWheel.IsTurning(wheel)) return;
         SymbolWheel.Turn(wheel);
+        ShowOnBox();
         if (open is not null && wheels.Select(each => each.stateValue).SequenceEqual(correct)) open.Active = true;
+    }
+
+    private void ShowOnBox()
+    {
+        foreach (var (wheel, sign) in wheels.Zip(boxSigns)) SymbolWheel.Show(sign, wheel.stateValue);
     }
 }
