@@ -25,7 +25,7 @@ public sealed partial class DecodeCtrl
     private bool HearAgain(VoTrigger person)
     {
         if (unheard is not { } talk || talk.waits != person) return false;
-        OpenDialog(talk);
+        Begin(talk);
         return true;
     }
 
@@ -34,15 +34,22 @@ public sealed partial class DecodeCtrl
     {
         // The scene may come to it by itself as well.
         if (talk == unheard && IsSpeaking(talk.waits)) return;
+        // Whoever leaves before it begins hears it from the one who bears the mark.
+        if (talk.waits is not null) unheard = talk;
+        var here = curSceneContent;
+        Tell(DecodePanelMessage.AwaitTalk, () =>
+        {
+            if (here == curSceneContent && (talk.waits is null || (talk == unheard && !IsSpeaking(talk.waits)))) Begin(talk);
+        });
+    }
+
+    private void Begin(DialogAsset talk)
+    {
         LeaveTalk();
         HideLastFocus();
         ctrlContent.Active = false;
         (speaker, isListening) = (talk.waits, true);
-        if (talk.waits is not null)
-        {
-            unheard = talk;
-            MarkDialog(talk.waits, false);
-        }
+        if (talk.waits is not null) MarkDialog(talk.waits, false);
 
         Tell(DecodePanelMessage.OpenDialog, talk, this, CtrlType, (Action<string?>)(key =>
         {

@@ -20,6 +20,9 @@ public sealed partial class DecodeCtrl
     private bool TutorialHideCtrlValue;
     private Action<string?>? TutorialNextCallBack;
 
+    /// <summary>The player has sent her somewhere, and she isn't there yet.</summary>
+    public bool IsOnHerWay => CanMovePlayer && PathFinder is { Moving: true };
+
     /// <summary>She carries something to where it is wanted.</summary>
     internal bool IsBringing => broughtItem is not null;
 

@@ -44,10 +44,18 @@ public sealed partial class DecodePanel
     private void RefreshPck(PckItemCommand change) => TellPck(PckOptionViewMessage.Change, change);
 
     [Hears(DecodePanelMessage.OpenMonolog)]
-    private void OpenMonolog(VoTrigger anchor, MonologAsset remark, Action? noted)
+    private void OpenMonolog(VoTrigger anchor, MonologAsset remark, Action? noted) => Remarks().Say(anchor, remark, noted);
+
+    [Hears(DecodePanelMessage.AwaitTalk)]
+    private void AwaitTalk(Action talk) => Remarks().Await(talk);
+
+    private MonologCtrl Remarks()
     {
-        if (MonologCtrl.Gone()) MonologCtrl = monologCtrlTemplate.Create().Need<MonologCtrl>();
-        MonologCtrl.Say(anchor, remark, noted);
+        if (!MonologCtrl.Gone()) return MonologCtrl;
+        MonologCtrl = monologCtrlTemplate.Create(DecodeCtrl!.GetSceneContent().Object).Need<MonologCtrl>();
+        MonologCtrl.IsAway = () => DecodeCtrl is { IsOnHerWay: true };
+        MonologCtrl.Hide();
+        return MonologCtrl;
     }
 
     /// <param name="byScene">Whether the scene takes back what it has said, and the player hasn't turned away.</param>

@@ -48,9 +48,9 @@ public sealed partial class DecodePanel : UIPanelBase
 
     private static UIPanelManager Panels => UIPanelManager._Instance;
 
-    /// <summary>Time can't run out on who rests or looks for help, nor on what is won already.</summary>
+    /// <summary>Time can't run out on who rests or looks for help, nor on what is won already, or as soon as the scene gets a word in.</summary>
     private bool IsClockHeld =>
-        Panels.IsPopupOpen || DecodeCtrl?.TriggerCtrl?.OnlyWordsAreLeft(DialogCtrl.Gone() ? null : DialogCtrl.Talk) == true;
+        Panels.IsPopupOpen || (!MonologCtrl.Gone() && MonologCtrl.HasMore) || DecodeCtrl?.TriggerCtrl?.OnlyWordsAreLeft(DialogCtrl.Gone() ? null : DialogCtrl.Talk) == true;
 
     private string CaseKey => Config.key;
 

@@ -11,6 +11,9 @@ public enum DecodePanelMessage
     OpenMonolog = 3,
     CloseMonolog = 4,
 
+    /// <summary>With what begins a conversation: it waits until the player listens.</summary>
+    AwaitTalk = 5,
+
     /// <summary>With the case's key and the scene: the inventory belongs to them now.</summary>
     InitPck = 6,
 

@@ -42,7 +42,7 @@ public sealed class MonologCtrl : MonoCtrlBase
 
     private readonly List<RectTransform> monologObjs = [];
 
-    /// <summary>What the scene wants to say, and to take away again, once the player has read.</summary>
+    /// <summary>What the scene wants to say, and to take away again, once the player listens.</summary>
     private readonly Queue<Action> waiting = [];
     private PooledList<TextBlend> texts = null!;
     private MonologAsset curAsset = new();
@@ -61,29 +61,48 @@ public sealed class MonologCtrl : MonoCtrlBase
     /// <summary>-1 where the bubble is mirrored; what is to be read is mirrored back.</summary>
     private Vector2 contentScale;
 
+    /// <summary>Tells whether the player has sent the detective somewhere, and she isn't there yet.</summary>
+    public Func<bool> IsAway { get; set; } = () => false;
+
+    /// <summary>The scene has more to say.</summary>
+    public bool HasMore => waiting.Count > 0;
+
     private bool IsBeingRead => isSeen && !isLeft && toRead > 0 && logContent.Object.ActiveInTree;
 
     private static bool IsTouched => Fingers.Current.Touches.Count > 0;
 
     /// <summary>Whatever comes now, the player has asked for it.</summary>
-    private bool IsAnswer => isLeft || IsTouched;
+    private bool IsAnswer => IsTouched || (isLeft && !IsAway());
 
     private bool HasSuspect => curAsset.isSuspect && !string.IsNullOrEmpty(curAsset.suspectKey);
 
+    private bool MustWait => !IsAnswer && (IsBeingRead || IsAway() || HasMore);
+
     /// <summary>
-    /// Nobody talks into what the player reads: a finger is answered at once, and what is said without one waits until the text
-    /// was read, or the player goes on.
+    /// Nobody talks into what the player reads, nor after the detective who walks off: a finger is answered at once, and what is
+    /// said without one waits until the text was read, or the player has gone on.
     /// </summary>
     public void Say(VoTrigger tarTrigger, MonologAsset asset, Action? susBtnCall)
     {
-        if (!IsAnswer && (IsBeingRead || waiting.Count > 0)) waiting.Enqueue(() => Init(tarTrigger, asset, susBtnCall));
-        else Init(tarTrigger, asset, susBtnCall);
+        if (!MustWait) Init(tarTrigger, asset, susBtnCall);
+        else waiting.Enqueue(() =>
+        {
+            // She may have left the room, or closed what it was about.
+            if (tarTrigger.Object.ActiveInTree) Init(tarTrigger, asset, susBtnCall);
+        });
+    }
+
+    /// <summary>Lets a conversation begin under the same rule.</summary>
+    public void Await(Action talk)
+    {
+        if (MustWait) waiting.Enqueue(talk);
+        else talk();
     }
 
     /// <summary>The scene is done with what it has said. Where that still waits, it doesn't mean what stands there.</summary>
     public void Hush()
     {
-        if (!IsAnswer && waiting.Count > 0) waiting.Enqueue(() => Object.Active = false);
+        if (!IsAnswer && HasMore) waiting.Enqueue(Hide);
         else Hide();
     }
 
@@ -94,7 +113,7 @@ public sealed class MonologCtrl : MonoCtrlBase
     {
         isSeen = true;
         if (typing is { IsOver: true }) toRead -= GameLoop.StepSeconds;
-        if (waiting.Count > 0 && !IsTouched && !IsBeingRead) waiting.Dequeue()();
+        if (HasMore && !IsTouched && !IsBeingRead && !IsAway()) waiting.Dequeue()();
     }
 
     public void Init(VoTrigger tarTrigger, MonologAsset asset, Action? susBtnCall)
@@ -116,11 +135,7 @@ public sealed class MonologCtrl : MonoCtrlBase
         if (HasSuspect) Teacher.Ask(TutMode.suspectCapture, suspectBtn.Rect);
     }
 
-    public void Hide()
-    {
-        waiting.Clear();
-        Object.Active = false;
-    }
+    public void Hide() => Object.Active = false;
 
     /// <summary>How high the bubble of a text gets, for whoever looks for its place.</summary>
     /// <returns>Null where the place is too narrow for any text.</returns>

@@ -60,6 +60,9 @@ internal sealed class CaseHost : UIPanelBase, IEventSystemHelperPro
                 command.subLevelIndex = (int)objs[0]!;
                 Ctrl.SceneStart();
                 break;
+            case DecodePanelMessage.AwaitTalk:
+                ((Action)objs[0]!)();
+                break;
             case DecodePanelMessage.OpenDialog:
                 DialogEnd = (Action<string?>)objs[3]!;
                 break;

@@ -117,6 +117,22 @@ public sealed class TalkTests : IDisposable
         Wait(4);
         Assert.Equal("Goodbye.", Words());
 
+        var (away, talks) = (true, 0);
+        remark.IsAway = () => away;
+        remark.GoOn();
+        Say("He has a bucket.");
+        remark.Await(() => talks++);
+        Wait(4);
+        Assert.Equal("Goodbye.", Words());
+        away = false;
+        remark.Hide();
+        Say("Here you are.");
+        Assert.Equal("Here you are.", Words());
+        Wait(3);
+        Assert.Equal(("He has a bucket.", 0), (Words(), talks));
+        Wait(4);
+        Assert.Equal(1, talks);
+
         void Say(string words) => remark.Say(thing, new MonologAsset { keys = [words] }, null);
 
         string? Words() => remark.Object.AllBelow<TextBlend>().Single().text;
