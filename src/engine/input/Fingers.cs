@@ -18,7 +18,7 @@ public sealed partial class Fingers
     private const float ReachOfHaste = 100;
 
     /// <summary>Sooner nobody can aim at what has just appeared.</summary>
-    private const int FramesToSee = 12;
+    private const int FramesToSee = 18;
 
     private readonly Queue<Report> reports = new();
     private readonly List<Finger> down = [];

@@ -77,8 +77,8 @@ public sealed class FingersTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.1, 0)]
-    [InlineData(0.25, 1)]
+    [InlineData(0.25, 0)]
+    [InlineData(0.35, 1)]
     public void Nobody_buys_what_appears_where_she_was_about_to_touch_something_else(double seconds, int wanted)
     {
         var bought = 0;
