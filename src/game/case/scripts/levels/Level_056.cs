@@ -10,7 +10,9 @@ public sealed class Level_056 : CaseScript, IActionEvent<string[]>
     private const int LinenRoom = 1;
 
     private const float GHOST_PATH_DUA = 3;
-    private const float GHOST_STAY_DUA = 3;
+
+    /// <summary>Long enough for a player who sees it rest to send the detective there from anywhere on the stairs.</summary>
+    private const float GHOST_STAY_DUA = 6;
 
     /// <summary>The way of one step, and how near is near enough.</summary>
     private const float GHOST_CATCH_DETECTIVE_LENGTH = 2;

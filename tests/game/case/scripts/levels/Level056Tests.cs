@@ -26,7 +26,7 @@ public sealed class Level056Tests : IDisposable
             Assert.InRange(Vector2.Distance(place, Ghost.Rect.AnchoredPosition), 0, 30);
             game.Host.Advance(3.4);
             Assert.Equal((false, 1), (Ghost.Active, Find("resting").stateValue));
-            game.Host.Advance(2.75);
+            game.Host.Advance(5.75);
             Assert.Equal((true, 0), (Ghost.Active, Find("resting").stateValue));
         }
     }
