@@ -12,6 +12,9 @@ public sealed class TriggerCtrl
     /// <summary>How far from the press a finger may be lifted and still click where a pull means something else.</summary>
     private const float clickDis = 100;
 
+    /// <summary>Whoever rubs something away goes on for a stroke or two, which don't pull at what lay below.</summary>
+    private const int FramesOfRubbing = 90;
+
     /// <summary>How much faster the device must get within a frame, in g, to count as shaken.</summary>
     private const float ShakeLimit = 0.8f;
 
@@ -21,6 +24,7 @@ public sealed class TriggerCtrl
     private readonly List<VoTrigger> sceneTriggers;
     private readonly List<VoTrigger> ctrlTriggers;
     private Vector3 previousAcc;
+    private long lastStroke = -FramesOfRubbing;
 
     /// <param name="levelBase">The case's script, if it has one.</param>
     /// <param name="adapter">Binds the triggers.</param>
@@ -55,6 +59,7 @@ public sealed class TriggerCtrl
     {
         if (PressedBy(eventData) is not { } trigger) return;
         levelBase?.OnPointerDown(eventData);
+        if (trigger.IsRubbed) lastStroke = Stage.Current.Frame;
         trigger.CheckAction_PressDown();
     }
 
@@ -66,8 +71,17 @@ public sealed class TriggerCtrl
         // It may be gone by now: this release did it, or another finger was quicker.
         if (eventData.IsTakenAway || !trigger.Object.ActiveInTree) return;
         var way = eventData.Position - eventData.PressPosition;
-        if ((way.Length() <= clickDis || !trigger.KnowsPulls) && !IsScrolled(eventData)) trigger.CheckAction_Click();
+        if ((way.Length() <= clickDis || IsPulled(trigger)) && !IsScrolled(eventData)) trigger.CheckAction_Click();
         trigger.CheckAction_Slide(way);
+    }
+
+    private bool IsPulled(VoTrigger trigger)
+    {
+        if (trigger.KnowsPulls) return false;
+        var frame = Stage.Current.Frame;
+        if (frame - lastStroke > FramesOfRubbing) return true;
+        lastStroke = frame;
+        return false;
     }
 
     public void OnBeginDrag(PointerEvent eventData)

@@ -18,6 +18,8 @@ public sealed partial class VoTrigger : IItemTarget
     internal bool KnowsPulls => CurrentClause?.events.Exists(item => item.actionType is ActionType.PressDown or ActionType.PressUp
         or ActionType.BeginDrag or ActionType.Drag or ActionType.EndDrag or ActionType.Slide or ActionType.MultiSlide or ActionType.Rotate or ActionType.Erasure) == true;
 
+    internal bool IsRubbed => CurrentClause?.First(ActionType.Erasure) is not null;
+
     /// <summary>Whether a finger that was set down here is still down.</summary>
     internal bool IsPressed { get; private set; }
 
