@@ -11,6 +11,9 @@ public sealed partial class Painter
     private int part;
     private int firstPart;
 
+    /// <summary>Set while only an area is drawn.</summary>
+    private SKRectI? redrawn;
+
     /// <summary>Set while the frame is only looked at.</summary>
     private PictureChanges? changes;
 
@@ -57,22 +60,28 @@ public sealed partial class Painter
         var saves = canvas.Save();
         canvas.ClipRect(area);
         canvas.Clear(ground);
-        firstPart = lastPicture.FirstSeen(area);
+        (firstPart, redrawn) = (lastPicture.FirstSeen(area), area);
         Open(canvas, pixelsPerUnit, originInPixels);
         draw();
         End();
-        firstPart = 0;
+        (firstPart, redrawn) = (0, null);
         canvas.RestoreToCount(saves);
     }
 
     /// <summary>Describes what was just drawn on <see cref="Raw"/>.</summary>
-    public void Tell(in Trace trace)
+    public void Tell(in Trace trace) => Tell(new ReadOnlySpan<Trace>(in trace));
+
+    /// <summary>Describes it piece by piece, so that only those are drawn again that look different.</summary>
+    public void Tell(ReadOnlySpan<Trace> traces)
     {
         isUntold = false;
         if (changes is null) return;
-        // Soft edges take up one more pixel.
-        var area = SKRectI.Inflate(SKRectI.Ceiling(Matrix().MapRect(trace.Reach), outwards: true), 1, 1);
-        changes.Add(HashCode.Combine(trace.Look, toPixels), SKRectI.Intersect(visible, area));
+        foreach (ref readonly var trace in traces)
+        {
+            // Soft edges take up one more pixel.
+            var area = SKRectI.Inflate(SKRectI.Ceiling(Matrix().MapRect(trace.Reach), outwards: true), 1, 1);
+            changes.Add(HashCode.Combine(trace.Look, toPixels), trace.Reach.IsEmpty ? SKRectI.Empty : SKRectI.Intersect(visible, area));
+        }
     }
 
     private void EndPart()

@@ -57,7 +57,7 @@ public sealed partial class Painter : IDisposable
         toPixels = localToCanvas * window;
         shapes.ToPixels = toPixels;
         Alpha = alpha;
-        return ++part >= firstPart;
+        return ++part >= firstPart && (redrawn is not { } area || lastPicture.Reaches(part, area));
     }
 
     /// <summary>Keeps what follows inside a rectangle of the present place, which may be turned.</summary>

@@ -19,6 +19,9 @@ internal sealed class PictureChanges
     private readonly List<SKRectI> covers = [];
     private List<Part> before = [];
     private List<Part> parts = [];
+    private List<Piece> piecesBefore = [];
+    private List<Piece> pieces = [];
+    private int firstPiece;
     private HashCode look;
     private SKRectI area;
     private SKRectI cover;
@@ -33,17 +36,20 @@ internal sealed class PictureChanges
     {
         this.look.Add(look);
         this.area = Join(this.area, area);
+        pieces.Add(new Piece(look, area));
     }
 
     /// <summary>Adds what is drawn with triangles.</summary>
     public void Add(int look, ReadOnlySpan<Vector2> points, ReadOnlySpan<Vector2> texels, ReadOnlySpan<uint> colours, SKRectI visible)
     {
-        this.look.AddBytes(MemoryMarshal.AsBytes(points));
-        this.look.AddBytes(MemoryMarshal.AsBytes(texels));
-        this.look.AddBytes(MemoryMarshal.AsBytes(colours));
+        var triangles = default(HashCode);
+        triangles.Add(look);
+        triangles.AddBytes(MemoryMarshal.AsBytes(points));
+        triangles.AddBytes(MemoryMarshal.AsBytes(texels));
+        triangles.AddBytes(MemoryMarshal.AsBytes(colours));
         var (min, max) = (points[0], points[0]);
         foreach (var point in points) (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
-        Add(look, SKRectI.Intersect(visible, SKRectI.Ceiling(new SKRect(min.X, min.Y, max.X, max.Y), outwards: true)));
+        Add(triangles.ToHashCode(), SKRectI.Intersect(visible, SKRectI.Ceiling(new SKRect(min.X, min.Y, max.X, max.Y), outwards: true)));
     }
 
     /// <summary>Nothing behind the present part is seen in an area.</summary>
@@ -54,7 +60,8 @@ internal sealed class PictureChanges
 
     public void EndPart()
     {
-        parts.Add(new Part(look.ToHashCode(), area, cover));
+        parts.Add(new Part(look.ToHashCode(), area, cover, pieces.Count - firstPiece) { FirstPiece = firstPiece });
+        firstPiece = pieces.Count;
         look = default;
         area = cover = SKRectI.Empty;
     }
@@ -71,18 +78,17 @@ internal sealed class PictureChanges
         for (var i = parts.Count - 1; i >= same; i--)
         {
             var old = i + moved >= same ? before[i + moved] : default;
-            if (parts[i] != old)
-            {
-                Change(parts[i].Area);
-                Change(old.Area);
-            }
+            if (parts[i] != old) Change(old, parts[i]);
 
             if (Size(parts[i].Cover) > 0) covers.Add(parts[i].Cover);
         }
 
         for (var i = same; i < same + moved; i++) Change(before[i].Area);
         (before, parts) = (parts, before);
+        (piecesBefore, pieces) = (pieces, piecesBefore);
         parts.Clear();
+        pieces.Clear();
+        firstPiece = 0;
     }
 
     /// <summary>The number of the last picture's hindmost part that is seen in an area.</summary>
@@ -93,10 +99,32 @@ internal sealed class PictureChanges
         return part;
     }
 
+    /// <summary>Whether a part of the last picture shows anything in an area.</summary>
+    public bool Reaches(int part, SKRectI area) => part < before.Count && before[part].Area.IntersectsWith(area);
+
     private static long Size(SKRectI area) => (long)area.Width * area.Height;
 
     private static SKRectI Join(SKRectI one, SKRectI other) =>
         Size(other) == 0 ? one : Size(one) == 0 ? other : SKRectI.Union(one, other);
+
+    /// <summary>Of somebody who only waves, the arm is drawn anew.</summary>
+    private void Change(in Part old, in Part now)
+    {
+        if (old.Pieces != now.Pieces || old.Cover != now.Cover)
+        {
+            Change(now.Area);
+            Change(old.Area);
+            return;
+        }
+
+        for (var i = 0; i < now.Pieces; i++)
+        {
+            var (then, piece) = (piecesBefore[old.FirstPiece + i], pieces[now.FirstPiece + i]);
+            if (then == piece) continue;
+            Change(piece.Area);
+            Change(then.Area);
+        }
+    }
 
     private void Change(SKRectI area)
     {
@@ -138,5 +166,18 @@ internal sealed class PictureChanges
         areas.Add(area);
     }
 
-    private readonly record struct Part(int Look, SKRectI Area, SKRectI Cover);
+    private readonly record struct Piece(int Look, SKRectI Area);
+
+    /// <param name="Look">Another number for whatever looks different.</param>
+    /// <param name="Area">What it may cover.</param>
+    /// <param name="Cover">Where nothing is seen behind it.</param>
+    /// <param name="Pieces">How many there are of it.</param>
+    private readonly record struct Part(int Look, SKRectI Area, SKRectI Cover, int Pieces)
+    {
+        public int FirstPiece { get; init; }
+
+        public bool Equals(Part other) => (Look, Area, Cover, Pieces) == (other.Look, other.Area, other.Cover, other.Pieces);
+
+        public override int GetHashCode() => Look;
+    }
 }

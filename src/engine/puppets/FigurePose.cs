@@ -13,7 +13,7 @@ internal sealed class FigurePose(PuppetFigure figure)
     private readonly float[] alphas = new float[figure.Bones.Length];
     private readonly Vector2[] drawnTurns = new Vector2[figure.Bones.Length];
     private readonly Vector2[] drawnShifts = new Vector2[figure.Bones.Length];
-    private readonly float[] drawnAlphas = new float[figure.Bones.Length];
+    private readonly bool[] hasMoved = new bool[figure.Bones.Length];
     private FigureMotion? drawnMotion;
 
     public PuppetFigure Figure => figure;
@@ -68,33 +68,29 @@ internal sealed class FigurePose(PuppetFigure figure)
         }
     }
 
-    /// <summary>Stays as it was drawn last until some piece has moved farther than that. Who only breathes needs no new picture each time.</summary>
+    /// <summary>
+    /// Each piece stays as it was drawn last until it has moved farther than that. Who only breathes needs no new picture each
+    /// time, and whose eyes move keeps her feet.
+    /// </summary>
     public void Settle(float distance)
     {
-        if (drawnMotion == Motion && alphas.AsSpan().SequenceEqual(drawnAlphas) && !HasMoved(distance))
-        {
-            drawnTurns.CopyTo(turns, 0);
-            drawnShifts.CopyTo(shifts, 0);
-            return;
-        }
-
+        var isNew = drawnMotion != Motion;
         drawnMotion = Motion;
-        turns.CopyTo(drawnTurns, 0);
-        shifts.CopyTo(drawnShifts, 0);
-        alphas.CopyTo(drawnAlphas, 0);
+        for (var i = 0; i < turns.Length; i++) hasMoved[i] = isNew;
+        foreach (var piece in figure.Pieces) hasMoved[piece.Bone] |= HasMoved(piece, distance);
+        for (var i = 0; i < turns.Length; i++)
+        {
+            if (hasMoved[i]) (drawnTurns[i], drawnShifts[i]) = (turns[i], shifts[i]);
+            else (turns[i], shifts[i]) = (drawnTurns[i], drawnShifts[i]);
+        }
     }
 
-    private bool HasMoved(float distance)
+    private bool HasMoved(FigurePiece piece, float distance)
     {
-        foreach (var piece in figure.Pieces)
-        {
-            var (turn, shift) = (turns[piece.Bone] - drawnTurns[piece.Bone], shifts[piece.Bone] - drawnShifts[piece.Bone]);
-            var (low, high) = (new Vector2(piece.Box.Left, piece.Box.Top), new Vector2(piece.Box.Right, piece.Box.Bottom));
-            if (IsFar(low) || IsFar(high) || IsFar(new(low.X, high.Y)) || IsFar(new(high.X, low.Y))) return true;
+        var (turn, shift) = (turns[piece.Bone] - drawnTurns[piece.Bone], shifts[piece.Bone] - drawnShifts[piece.Bone]);
+        var (low, high) = (new Vector2(piece.Box.Left, piece.Box.Top), new Vector2(piece.Box.Right, piece.Box.Bottom));
+        return IsFar(low) || IsFar(high) || IsFar(new(low.X, high.Y)) || IsFar(new(high.X, low.Y));
 
-            bool IsFar(Vector2 corner) => (Turn(turn, corner) + shift).LengthSquared() > distance * distance;
-        }
-
-        return false;
+        bool IsFar(Vector2 corner) => (Turn(turn, corner) + shift).LengthSquared() > distance * distance;
     }
 }

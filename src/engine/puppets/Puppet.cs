@@ -163,7 +163,8 @@ public sealed class Puppet
     /// <param name="canvas">Counts in canvas units, y down.</param>
     /// <param name="colour">Multiplied into the figure's own colours.</param>
     /// <param name="pixelsPerUnit">How large a canvas unit is shown.</param>
-    public Trace Draw(SKCanvas canvas, Rgba colour, float pixelsPerUnit)
+    /// <returns>What each piece has left; holds until the next drawing.</returns>
+    public ReadOnlySpan<Trace> Draw(SKCanvas canvas, Rgba colour, float pixelsPerUnit)
     {
         if (Pose() is not { } now) return default;
         var place = canvas.TotalMatrix;

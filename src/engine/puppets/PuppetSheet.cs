@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using BrassKey.Engine.Drawing;
 using SkiaSharp;
 
@@ -24,6 +23,7 @@ internal sealed class PuppetSheet
     private readonly SKRect clear;
     private readonly SKRotationScaleMatrix[] places;
     private readonly SKColor[] colours;
+    private readonly Trace[] traces;
     private readonly SKPaint layer = new();
 
     public PuppetSheet(PuppetFigure figure, float pixelsPerUnit, int growth)
@@ -36,6 +36,7 @@ internal sealed class PuppetSheet
         drawn = new SKRect[sources.Length];
         places = new SKRotationScaleMatrix[sources.Length];
         colours = new SKColor[sources.Length];
+        traces = new Trace[sources.Length];
         var size = Arrange(figure.Pieces);
         clear = SKRect.Create(0, size.Height - 1, 1, 1);
         using var bitmap = new SKBitmap(size.Width, size.Height);
@@ -63,7 +64,8 @@ internal sealed class PuppetSheet
     /// <summary>How often the pixels were doubled for figures that are shown larger than drawn.</summary>
     public int Growth { get; }
 
-    public Trace Draw(SKCanvas canvas, FigurePose pose, Rgba colour, bool flip, float shownDensity)
+    /// <returns>What each piece has left; holds until the next drawing.</returns>
+    public ReadOnlySpan<Trace> Draw(SKCanvas canvas, FigurePose pose, Rgba colour, bool flip, float shownDensity)
     {
         var reach = Place(pose);
         if (reach.IsEmpty || colour.A <= 0) return default;
@@ -85,19 +87,33 @@ internal sealed class PuppetSheet
         }
 
         canvas.RestoreToCount(saves);
-        return new Trace(Look(colour, flip), flip ? new SKRect(-reach.Right, reach.Top, -reach.Left, reach.Bottom) : reach);
+        Mark(pose, colour, flip);
+        return traces;
     }
 
-    private int Look(Rgba colour, bool flip)
+    private void Mark(FigurePose pose, Rgba colour, bool flip)
     {
-        var look = default(HashCode);
-        look.Add(this);
-        look.Add(colour);
-        look.Add(flip);
-        look.AddBytes(MemoryMarshal.AsBytes<SKRect>(drawn));
-        look.AddBytes(MemoryMarshal.AsBytes<SKRotationScaleMatrix>(places));
-        look.AddBytes(MemoryMarshal.AsBytes<SKColor>(colours));
-        return look.ToHashCode();
+        for (var i = 0; i < traces.Length; i++)
+        {
+            var reach = drawn[i] == clear ? SKRect.Empty : Box(i);
+            if (flip) reach = new SKRect(-reach.Right, reach.Top, -reach.Left, reach.Bottom);
+            var place = places[i];
+            var look = HashCode.Combine(this, colour, flip, i, pose.AlphaOf(pose.Figure.Pieces[i].Bone), new Vector4(place.SCos, place.SSin, place.TX, place.TY));
+            traces[i] = new Trace(look, reach);
+        }
+    }
+
+    /// <summary>What a piece covers.</summary>
+    private SKRect Box(int piece)
+    {
+        var place = places[piece];
+        var across = new Vector2(place.SCos, place.SSin) * drawn[piece].Width;
+        var down = new Vector2(-place.SSin, place.SCos) * drawn[piece].Height;
+        return new SKRect(
+            place.TX + Math.Min(across.X, 0) + Math.Min(down.X, 0),
+            place.TY + Math.Min(across.Y, 0) + Math.Min(down.Y, 0),
+            place.TX + Math.Max(across.X, 0) + Math.Max(down.X, 0),
+            place.TY + Math.Max(across.Y, 0) + Math.Max(down.Y, 0));
     }
 
     private float Left(FigurePiece piece) => piece.Box.Left - (1 / density);
@@ -144,13 +160,7 @@ internal sealed class PuppetSheet
             drawn[i] = sources[i];
             var corner = pose.Place(piece.Bone, new(Left(piece), Top(piece)));
             places[i] = new SKRotationScaleMatrix(turn.X, turn.Y, corner.X, corner.Y);
-            var across = turn * sources[i].Width;
-            var down = new Vector2(-turn.Y, turn.X) * sources[i].Height;
-            var box = new SKRect(
-                corner.X + Math.Min(across.X, 0) + Math.Min(down.X, 0),
-                corner.Y + Math.Min(across.Y, 0) + Math.Min(down.Y, 0),
-                corner.X + Math.Max(across.X, 0) + Math.Max(down.X, 0),
-                corner.Y + Math.Max(across.Y, 0) + Math.Max(down.Y, 0));
+            var box = Box(i);
             reach = reach.IsEmpty ? box : SKRect.Union(reach, box);
         }
 

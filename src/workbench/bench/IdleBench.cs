@@ -12,8 +12,7 @@ public static class IdleBench
 {
     private const int Width = 540;
     private const int Height = 960;
-    private const int Rounds = 5;
-    private const int RoundSeconds = 10;
+    private const int Rounds = 41;
 
     /// <summary>One with few people, one with many.</summary>
     private static readonly string[] Cases = ["026", "004"];
@@ -36,24 +35,23 @@ public static class IdleBench
     {
         using var data = new TemporaryFolder();
         using var host = new HeadlessHost(RoomGame.Setup(data.Path, () => CaseDoor.OpenFromOutside(key)));
-        host.Advance(5);
+        // Until the case has told what it is about.
+        host.Advance(12);
         CaseDoor.Begin(host, marks: false);
         using var window = SKSurface.Create(new SKImageInfo(Width, Height));
-        var (best, pictures) = (TimeSpan.MaxValue, new PicturePace());
-        for (var round = 0; round < Rounds; round++)
+        var pictures = new PicturePace();
+        // Only who has looked on for a while is at rest.
+        for (var seconds = 0; seconds < 12; seconds++) Second();
+        return Yardstick.Percent(Second, Rounds);
+
+        void Second()
         {
-            var start = Stopwatch.GetTimestamp();
-            for (var step = 0; step < RoundSeconds * 60; step++)
+            for (var step = 0; step < 60; step++)
             {
                 host.Step();
                 if (pictures.IsDue(1, hasCard: false)) Draw(host.Session, window.Canvas);
             }
-
-            var time = Stopwatch.GetElapsedTime(start);
-            if (time < best) best = time;
         }
-
-        return best.TotalSeconds / RoundSeconds * 100;
     }
 
     /// <summary>As the window does that has no card.</summary>

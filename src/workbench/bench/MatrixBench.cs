@@ -8,8 +8,10 @@ namespace BrassKey.Workbench.Bench;
 public static class MatrixBench
 {
     private const int Count = 1024;
-    private const int Passes = 200;
-    private const int Rounds = 15;
+
+    /// <summary>Even a busy machine leaves some of many short rounds alone.</summary>
+    private const int Rounds = 20000;
+    private const int Passes = 10;
 
     /// <summary>What was measured, its value, and the value that it must not exceed.</summary>
     public static IEnumerable<(string Name, double Value, double Goal)> Run()
