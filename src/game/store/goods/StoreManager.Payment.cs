@@ -57,8 +57,9 @@ public static partial class StoreManager
         var price = kind == IncentiveType.furniture ? suitCost : Common.GOODS_COST[Utils.Index(goods)];
         if (PropertyManager.UserGetDiamond() < price)
         {
-            tooFew?.Invoke();
-            UIPanelManager._Instance.ShowTips(I18n.GetText("Shop_text_noDiamond"));
+            // Whoever helps with diamonds says so as well.
+            if (tooFew is not null) tooFew();
+            else UIPanelManager._Instance.ShowTips(I18n.GetText("Shop_text_noDiamond"));
             return;
         }
 

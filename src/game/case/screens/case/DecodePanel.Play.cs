@@ -58,7 +58,6 @@ public sealed partial class DecodePanel
         {
             Place(DramaCtrl);
             DramaCtrl.Init(this, curLevelCommand, CurLevelSaveData);
-            CurLevelSaveData.showDrama = true;
             skipDramaBtn.Object.Active = true;
         }
 
@@ -87,6 +86,8 @@ public sealed partial class DecodePanel
     {
         if (pause || !hasDrama) return;
         hasDrama = false;
+        // Whoever leaves in its midst sees it from its beginning when she comes back.
+        CurLevelSaveData.showDrama = true;
         dramaTween = dramaGroup.TweenAlpha(0, DramaFade).OnComplete(StartScene);
         ShowGoal();
     }

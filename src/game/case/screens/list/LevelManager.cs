@@ -114,6 +114,8 @@ public sealed partial class LevelManager : Manager
     /// <returns>Whether the player lacks the stamina, and how much was paid.</returns>
     public (bool Short, int Paid) DecodeUnlock(LevelListData listData, LevelConfigAssetData configData)
     {
+        // The list opens a lost case when its time has come, but the player may have been elsewhere.
+        if (listData.status == LevelStatus.freeze && listData.FreezeLeft() <= TimeSpan.Zero) Thaw(listData);
         if (listData.status != LevelStatus.waitUnlock) return (false, 0);
         var cost = ABTestManager.LooksCost ? 0 : configData.unlockCost;
         if (PropertyManager.UserGetAP() < cost)
@@ -129,6 +131,14 @@ public sealed partial class LevelManager : Manager
         PropertyManager.UserReduceAP(cost, true);
         StoreManager.ProfitDataEventReduce(cost, LevelRewardType.stamina, "level_unlock", null, configData.key);
         return (false, cost);
+    }
+
+    /// <summary>Opens a lost case again.</summary>
+    public void Thaw(LevelListData listData)
+    {
+        listData.status = LevelStatus.open;
+        listData.timeCold = 0;
+        SaveLevelDatas();
     }
 
     public void DecodeEnter(LevelListData listData, LevelConfigAssetData configData)

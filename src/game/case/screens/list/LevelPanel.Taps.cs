@@ -96,9 +96,7 @@ public sealed partial class LevelPanel
 
     private void OptionTimmerEnd(LevelOption option, LevelConfigAssetData data, LevelListData levelData, bool force)
     {
-        levelData.status = LevelStatus.open;
-        levelData.timeCold = 0;
+        Cases.Thaw(levelData);
         option.RefreshData(levelData);
-        Cases.SaveLevelDatas();
     }
 }

@@ -35,7 +35,6 @@ public abstract class LostCasePanel : FrozenCasePanel
     protected override void Thawed()
     {
         Close();
-        levelData!.status = LevelStatus.open;
-        LevelManager.Instance.SaveLevelDatas();
+        LevelManager.Instance.Thaw(levelData!);
     }
 }

@@ -118,6 +118,14 @@ public sealed class LevelManagerTests : IDisposable
         Cases.NextLevelWaitUnlock(Cases.GetLevelData("a1")!);
         Assert.Equal((false, 5), Cases.DecodeNextReady(murder: false));
 
+        // Lost, the next one opens by itself, whether or not anybody looks at the list.
+        var lost = Cases.GetLevelData("a2")!;
+        (lost.status, lost.timeCold) = (LevelStatus.freeze, 600);
+        lost.SetDTMark();
+        Assert.Equal((true, 0), Cases.DecodeNextReady(murder: false));
+        game.Host.Advance(601);
+        Assert.Equal((false, 0), Cases.DecodeNextReady(murder: false));
+
         Cases.SetCurLvKey("a3");
         Assert.Equal((true, 0), Cases.DecodeNextReady(murder: false));
         Assert.Equal("m1", Cases.CurLvKeyMurder);

@@ -28,8 +28,9 @@ public sealed class DramaCtrlTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void A_film_plays_once_and_hands_over_to_its_case()
+    public void A_film_is_seen_once_to_its_end_and_hands_over_to_its_case()
     {
+        game.CloseGameAndReturn();
         game.Host.Tap(new Vector2(540, 1300));
         game.Host.Advance(2);
         Assert.True(IsOn);
