@@ -166,7 +166,10 @@ public sealed class HotelPanelTests : RealGame
         HotelManagers.I.HotelLogicManager.GetRoomDisplay(room.ID)!.BurstProfit(paid, room.Rect);
         Host.Advance(1.5);
         var bubbles = room.Object.AllBelow<CoinOption>().Select(bubble => bubble.cellRect.WorldPosition).ToArray();
+        // The shelves are open, and close while she collects.
+        hotel.Scroll.Allow(false);
         for (var finger = 0; finger < 2; finger++) Host.Press(bubbles[finger], finger);
+        hotel.Scroll.Allow(true);
         Assert.False(hotel.Scroll.Vertical);
         for (var finger = 0; finger < 2; finger++) Host.Lift(bubbles[finger], finger);
         Assert.True(hotel.Scroll.Vertical);

@@ -5,20 +5,19 @@ public sealed class HotelTouch : HotelPart, IEventSystemHelperPro
 {
     /// <summary>The fingers that collect bubbles. Until all of them are lifted the house stays where it is.</summary>
     private readonly HashSet<PointerEvent> collecting = [];
-    private bool couldScroll;
 
     public void OnPointerDown(PointerEvent pointer)
     {
         CloseStarDetail();
         if (!Collect(pointer.Pressed)) return;
-        if (collecting.Count == 0) couldScroll = Hotel.Scroll.Vertical;
         collecting.Add(pointer);
-        Hotel.Scroll.Allow(false);
+        Hotel.Scroll.Hold(true);
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (collecting.Remove(pointer) && collecting.Count == 0) Hotel.Scroll.Allow(couldScroll);
+        collecting.Remove(pointer);
+        Hotel.Scroll.Hold(collecting.Count > 0);
     }
 
     /// <summary>The wheel, and a finger on a button, haven't pressed the house before they scroll it.</summary>

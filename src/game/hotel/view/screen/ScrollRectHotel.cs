@@ -10,12 +10,25 @@ public sealed class ScrollRectHotel : AutoVelocityScrollRect
     private const float RoomAboveRoof = 85;
 
     private Tween? floorTween;
+    private bool isAllowed = true;
+    private bool isHeld;
 
     private float Half => Rect.Height / 2;
 
     /// <summary>Lets the player scroll, or keeps the house where it is.</summary>
     [Hears(HotelPanelMessage.Scroll)]
-    public void Allow(bool value) => Vertical = value;
+    public void Allow(bool value)
+    {
+        isAllowed = value;
+        Vertical = value && !isHeld;
+    }
+
+    /// <summary>A finger on the house does something else, and keeps it where it is, whatever is allowed meanwhile.</summary>
+    public void Hold(bool value)
+    {
+        isHeld = value;
+        Allow(isAllowed);
+    }
 
     /// <summary>The house became higher.</summary>
     public void RefreshFloor()
