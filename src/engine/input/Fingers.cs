@@ -31,6 +31,9 @@ public sealed partial class Fingers
     /// <summary>What the first of several hasty clicks was meant for. Kept for longer, it would hold a screen that was left.</summary>
     private SceneObject? firstClicked;
     private long firstClick;
+
+    /// <summary>When the first of several hasty taps was pressed. It may have met nothing that takes clicks.</summary>
+    private long firstPress;
     private (long Frame, Vector2 Position) lastClick;
 
     /// <summary>When a screen last opened or closed.</summary>
@@ -148,7 +151,8 @@ public sealed partial class Fingers
         down.Add(finger);
         finger.ClickTarget = HandlerOf<IPointerClickHandler>(top);
         finger.PressedScale = finger.ClickTarget?.Rect.Scale ?? Vector2.One;
-        finger.IsUnseen = stage.Frame - finger.ClickTarget?.AppearedAt < FramesToSee;
+        finger.PressedAt = stage.Frame;
+        finger.TargetAppearedAt = finger.ClickTarget?.AppearedAt ?? 0;
         finger.DragTarget = HandlerOf<IDragHandler>(top);
         var downTarget = HandlerOf<IPointerDownHandler>(top);
         finger.UpTarget = downTarget is not null && downTarget.Get<IPointerUpHandler>() is not null ? downTarget : HandlerOf<IPointerUpHandler>(top);
@@ -204,15 +208,20 @@ public sealed partial class Fingers
         touches.Add(new Touch(pointer.Id, position, finger.Delta, TouchPhase.Ended));
         pointer.Hovered = TopAsPressed(stage, finger, position);
         Call(finger.UpTarget, pointer, static (handler, lifted) => (handler as IPointerUpHandler)?.OnPointerUp(lifted));
-        if (pointer is { IsDragging: false, IsTakenAway: false } && finger.ClickTarget is { } target && HandlerOf<IPointerClickHandler>(pointer.Hovered) == target)
-            Click(target, pointer, stage.Frame, finger.IsUnseen);
+        if (pointer is { IsDragging: false, IsTakenAway: false } && HandlerOf<IPointerClickHandler>(pointer.Hovered) == finger.ClickTarget) Click(finger, stage.Frame);
         if (pointer.IsDragging) EndDrag(finger);
     }
 
-    private void Click(SceneObject target, PointerEvent pointer, long frame, bool isUnseen)
+    private void Click(Finger finger, long frame)
     {
-        if (firstClicked is null || Vector2.Distance(pointer.Position, lastClick.Position) > ReachOfHaste) (firstClicked, firstClick) = (target, frame);
+        var pointer = finger.Event;
+        if (frame - lastClick.Frame > FramesOfHaste || Vector2.Distance(pointer.Position, lastClick.Position) > ReachOfHaste)
+            (firstClicked, firstPress) = (null, finger.PressedAt);
         lastClick = (frame, pointer.Position);
+        if (finger.ClickTarget is not { } target) return;
+        if (firstClicked is null) (firstClicked, firstClick) = (target, frame);
+        // Whoever taps on and on doesn't look at what appears there.
+        var isUnseen = firstPress - finger.TargetAppearedAt < FramesToSee;
         var isOther = firstClicked != target;
         var isChange = lastChange > firstClick;
         pointer.IsHasty = isOther || isChange || isUnseen;
@@ -253,8 +262,10 @@ public sealed partial class Fingers
         /// <summary>The size of what it clicks, before that gave way.</summary>
         public Vector2 PressedScale { get; set; }
 
-        /// <summary>Whether what it clicks was there for too short a time to be meant.</summary>
-        public bool IsUnseen { get; set; }
+        public long PressedAt { get; set; }
+
+        /// <summary>Since when what it clicks was there as it was pressed.</summary>
+        public long TargetAppearedAt { get; set; }
 
         public SceneObject? DragTarget { get; set; }
 

@@ -77,9 +77,10 @@ public sealed class FingersTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.25, 0)]
-    [InlineData(0.35, 1)]
-    public void Nobody_buys_what_appears_where_she_was_about_to_touch_something_else(double seconds, int wanted)
+    [InlineData(0.25, 1, 0)]
+    [InlineData(0.35, 1, 1)]
+    [InlineData(0.25, 4, 0)]
+    public void Nobody_buys_what_appears_where_she_was_about_to_touch_something_else(double seconds, int taps, int wanted)
     {
         var bought = 0;
         var shop = game.Box("shop", new Vector2(500, 500), new Vector2(400));
@@ -91,9 +92,17 @@ public sealed class FingersTests : IDisposable
         game.Host.Advance(1);
         game.Host.Tap(new Vector2(900, 1500));
         shop.Active = true;
-        game.Host.Advance(seconds);
-        game.Host.Tap(new Vector2(500, 500));
+        for (; taps > 0; taps--)
+        {
+            game.Host.Advance(seconds);
+            game.Host.Tap(new Vector2(500, 500));
+        }
+
         Assert.Equal(wanted, bought);
+        // A moment later she has seen it.
+        game.Host.Advance(1);
+        game.Host.Tap(new Vector2(500, 500));
+        Assert.Equal(wanted + 1, bought);
     }
 
     [Fact]
