@@ -5,8 +5,8 @@ namespace BrassKey.Engine.Text;
 /// <summary>Where no line may end, as each language wants it. The layouter knows only the general rules.</summary>
 internal static class LineBreaks
 {
-    /// <summary>Those of one consonant, Latin and Cyrillic.</summary>
-    private const string Prepositions = "KkSsVvWwZzВвКкСсЗз";
+    /// <summary>Latin and Cyrillic. The great Latin O is missing: it begins half the sentences of Portuguese, where it may end a line.</summary>
+    private const string Prepositions = "KkoSsUuVvWwZzВвЗзКкОоСсУу";
 
     /// <summary>So short a part of a word doesn't stand alone beside its hyphen.</summary>
     private const int ShortPart = 2;

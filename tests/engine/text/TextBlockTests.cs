@@ -40,6 +40,7 @@ public class TextBlockTests
     [InlineData("French", "dit « oui »", "dit\n« oui »", "dit « oui")]
     [InlineData("French", "Des pièces : 5", "Des\npièces : 5", "Des pièces :")]
     [InlineData("Czech", "byl v cukru", "byl\nv cukru", "byl v cuk")]
+    [InlineData("Slovak", "večer u Margy", "večer\nu Margy", "večer u Mar")]
     [InlineData("Romanian", "cumva s-au", "cumva\ns-au", "cumva s-a")]
     [InlineData("German", "sagt »ja« und", "sagt »ja«\nund", "sagt »ja« un")]
     [InlineData("Korean", "젖은 우산을", "젖은\n우산을", "젖은 우산")]
