@@ -164,6 +164,15 @@ public sealed class TransportTests : IDisposable
         Directory.Delete(Path.GetDirectoryName(Path.GetDirectoryName(file))!, recursive: true);
     }
 
+    [Fact]
+    public void Whoever_holds_the_journal_keeps_nobody_from_playing()
+    {
+        var file = Path.GetTempFileName();
+        using (File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        using (var journal = Journal.Open(file)) journal.Write("unheard", null);
+        File.Delete(file);
+    }
+
     private sealed class Listener(Action heard) : IMessageCallback
     {
         public void OnMessageReceived(Message msg) => heard();

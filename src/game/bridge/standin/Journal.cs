@@ -10,13 +10,24 @@ public sealed class Journal(TextWriter writer) : IDisposable
 
     private readonly Lock gate = new();
 
-    /// <summary>Goes on with the file; a full one is put aside first, in place of the one before.</summary>
+    /// <summary>
+    /// Goes on with the file; a full one is put aside first, in place of the one before. Where it can't be written, say because
+    /// another program holds it, nothing is kept: the game can do without.
+    /// </summary>
     public static Journal Open(string path)
     {
-        var file = new FileInfo(path);
-        file.Directory?.Create();
-        if (file.Exists && file.Length > FullAt) File.Move(path, path + ".old", overwrite: true);
-        return new Journal(new StreamWriter(path, append: true) { AutoFlush = true });
+        try
+        {
+            var file = new FileInfo(path);
+            file.Directory?.Create();
+            if (file.Exists && file.Length > FullAt) File.Move(path, path + ".old", overwrite: true);
+            return new Journal(new StreamWriter(path, append: true) { AutoFlush = true });
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"There is no journal: {exception.Message}");
+            return new Journal(TextWriter.Null);
+        }
     }
 
     public void Write(string kind, string? text)
