@@ -50,6 +50,9 @@ public sealed partial class Fingers
     /// <summary>True in the one frame in which the back key went down.</summary>
     public bool BackPressed { get; private set; }
 
+    /// <summary>Whether the click that is being told follows another one on the same thing, as the second half of a double click does.</summary>
+    public bool IsRepeated { get; private set; }
+
     public void ReportDown(int id, Vector2 position) => reports.Enqueue(new Report(id, position, TouchPhase.Began));
 
     public void ReportMove(int id, Vector2 position) => reports.Enqueue(new Report(id, position, TouchPhase.Moved));
@@ -219,6 +222,7 @@ public sealed partial class Fingers
             (firstClicked, firstPress) = (null, finger.PressedAt);
         lastClick = (frame, pointer.Position);
         if (finger.ClickTarget is not { } target) return;
+        IsRepeated = firstClicked == target;
         if (firstClicked is null) (firstClicked, firstClick) = (target, frame);
         // Whoever taps on and on doesn't look at what appears there.
         var isUnseen = firstPress - finger.TargetAppearedAt < FramesToSee;

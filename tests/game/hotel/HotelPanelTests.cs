@@ -149,7 +149,9 @@ public sealed class HotelPanelTests : RealGame
     [Fact]
     public void What_the_next_star_level_needs_stays_right_while_stars_come_in_and_goes_when_the_house_scrolls()
     {
+        // A double click opens it once.
         Tap(Find<MainPanel>().starBtn);
+        Host.Tap(Fingers.Current.Position);
         PropertyManager.UserAddStar(1, false);
         var missing = HotelCrossResources.StarDatas![0].starValue - PropertyManager.UserStar();
         Assert.Equal($"<sprite=0>{missing}", Find<StarDetail>().starValue.Text);

@@ -77,7 +77,10 @@ public sealed partial class MainPanel : UIPanelBase
         coinBtn.AddListener(() => ShowStore(StoreType.Coins));
         apBtn.AddListener(() => ShowStore(StoreType.Ap));
         diamondBtn.AddListener(() => ShowStore(StoreType.Diamond));
-        starBtn.AddListener(() => StarDetail.Show(false));
+        starBtn.AddListener(() =>
+        {
+            if (!Fingers.Current.IsRepeated) StarDetail.Show(false);
+        });
         listBtn_normal.AddListener(ListBtnNormalClick);
         listBtn_murder.AddListener(ListBtnMurderClick);
         signBtn.AddListener(() => SignInPanel.ShowPanel(false));

@@ -7,9 +7,6 @@ public sealed partial class InterrogatePanel
 {
     private const float SuspectSignY = -242;
 
-    /// <summary>The second half of a double click doesn't take back what the first has chosen.</summary>
-    private const int FramesOfDoubleClick = 30;
-
     private static readonly float[] POS_X_2 = [-181.5f, 181.5f];
     private static readonly float[] POS_X_3 = [-301.5f, 2.5f, 304.5f];
 
@@ -21,9 +18,6 @@ public sealed partial class InterrogatePanel
 
     /// <summary>The person whom the player tapped last, and whose name stands on the big sign.</summary>
     private SuspectItem? shown;
-
-    /// <summary>The frame in which that person was tapped.</summary>
-    private long shownSince;
 
     /// <summary>Which row of persons is the present one; figures of an earlier one may still be loading.</summary>
     private int row;
@@ -143,9 +137,8 @@ public sealed partial class InterrogatePanel
     {
         // Whoever was named can't be changed any more while the end is played.
         if (solved) return;
-        var frame = Stage.Current.Frame;
-        if (figure is not null && figure == shown && frame - shownSince <= FramesOfDoubleClick) return;
-        shownSince = frame;
+        // The second half of a double click doesn't take back what the first has chosen.
+        if (figure is not null && Fingers.Current.IsRepeated) return;
         // It lies over the faces.
         PutReviewAway();
         if (figure is not null) TutorialPanel.Did(TutMode.interrogate);

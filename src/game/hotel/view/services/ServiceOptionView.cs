@@ -5,9 +5,6 @@ public sealed class ServiceOptionView : MonoBase
 {
     private PooledList<ShelfOption> options = null!;
 
-    /// <summary>What the player has just served: whoever taps twice means it once.</summary>
-    private ServiceData? served;
-
     [Authored] public ScrollView ScrollRectPro { get; set; } = null!;
     [Authored] public LayoutGroup optionLayout { get; set; } = null!;
     [Authored] public SceneObject optionTemplate { get; set; } = null!;
@@ -90,10 +87,10 @@ public sealed class ServiceOptionView : MonoBase
 
     private void OptionClick(ShelfOption option)
     {
-        var (service, panels, before) = (option.ServiceData, UIPanelManager._Instance, served);
-        served = null;
+        var (service, panels) = (option.ServiceData, UIPanelManager._Instance);
         var waiting = CurRoomSaveData ?? panels.NotificationFunc(UICommon.HOTEL_PANEL, HotelPanelMessage.WhoWishesFor, service.ID) as RoomSaveData;
-        if (CurRoomSaveData is null && service == before && (waiting is null || Hotel.HotelDataManager.ServicesTimeCold(service.ID))) return;
+        // Whoever taps three times in a row has served with the first one.
+        if (CurRoomSaveData is null && Fingers.Current.IsRepeated && (waiting is null || Hotel.HotelDataManager.ServicesTimeCold(service.ID))) return;
         if (!CanServe(service)) return;
         if (waiting is not { } room)
         {
@@ -118,7 +115,7 @@ public sealed class ServiceOptionView : MonoBase
         }
         else
         {
-            (CurRoomSaveData, served) = (null, service);
+            CurRoomSaveData = null;
             Hotel.HotelLogicManager.InvokeVisitorDemand(room, option.Rect);
             panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.Served);
         }
