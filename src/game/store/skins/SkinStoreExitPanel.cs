@@ -15,11 +15,7 @@ public sealed class SkinStoreExitPanel : PopupPanel
     public override void OnStart()
     {
         okBtn.AddListener(Stay);
-        backBtn.AddListener(() =>
-        {
-            UIPanelManager._Instance.Notification(UICommon.SKIN_STORE_PANEL, SkinStorePanelMessage.Leave);
-            Stay();
-        });
+        backBtn.AddListener(Leave);
     }
 
     [Shown]
@@ -43,10 +39,17 @@ public sealed class SkinStoreExitPanel : PopupPanel
         backText.text = I18n.GetText("Hotel_button_backto");
     }
 
+    /// <summary>Whoever goes back has asked for it twice by now.</summary>
     public override bool Escape()
     {
-        Stay();
+        Leave();
         return true;
+    }
+
+    private void Leave()
+    {
+        UIPanelManager._Instance.Notification(UICommon.SKIN_STORE_PANEL, SkinStorePanelMessage.Leave);
+        Stay();
     }
 
     private void Stay() => UIPanelManager._Instance.HidePanel(_PanelName, destroy: true);
