@@ -54,6 +54,7 @@ public sealed partial class DecodePanel
         if (!MonologCtrl.Gone()) return MonologCtrl;
         MonologCtrl = monologCtrlTemplate.Create(DecodeCtrl!.GetSceneContent().Object).Need<MonologCtrl>();
         MonologCtrl.IsAway = () => DecodeCtrl is { IsOnHerWay: true };
+        MonologCtrl.Conversation = () => !DialogCtrl.Gone() && DialogCtrl.IsHeard ? DialogCtrl : null;
         MonologCtrl.Hide();
         return MonologCtrl;
     }

@@ -107,8 +107,14 @@ public sealed partial class DecodePanel : UIPanelBase
         if (SceneStatus == SceneStatus.decode) DecodeCtrl?.OnUpdate();
         // It is shown once, and must not end behind the player's pause.
         else if (!Panels.IsPopupOpen) DramaCtrl?.OnUpdate();
-        if (!MonologCtrl.Gone() && !Panels.IsPopupOpen) MonologCtrl.OnUpdate();
+        if (!Panels.IsPopupOpen) LetRead();
         if (Config.timeLimit && !IsClockHeld) LevelManager.Instance.OnUpdate();
+    }
+
+    private void LetRead()
+    {
+        if (!DialogCtrl.Gone()) DialogCtrl.OnUpdate();
+        if (!MonologCtrl.Gone()) MonologCtrl.OnUpdate();
     }
 
     public override bool Escape()

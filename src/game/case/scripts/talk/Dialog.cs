@@ -25,6 +25,8 @@ public sealed class Dialog : Component
 
     public bool IsTyping => typing is { IsOver: false };
 
+    public bool IsRead => typing is not { IsRead: false };
+
     /// <summary>Makes room for what is said.</summary>
     public void Show(DialogData dialog)
     {
@@ -71,6 +73,9 @@ public sealed class Dialog : Component
         typing = new TalkTyping(texts, completed);
         typing.Begin();
     }
+
+    /// <inheritdoc cref="TalkTyping.Read"/>
+    public void Read() => typing?.Read();
 
     /// <summary>Shows at once what is still being typed.</summary>
     public void EffectEnd() => typing?.End();

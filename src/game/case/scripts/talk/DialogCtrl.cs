@@ -29,6 +29,9 @@ public sealed class DialogCtrl : MonoCtrlBase, IPointerClickHandler, IPointerDow
     private Action<string?>? effectCall;
     private Dialog? lastDialog;
 
+    /// <summary>The player has tapped after the last words.</summary>
+    private bool isDone;
+
     /// <summary>The next entry.</summary>
     private int dioIndex;
 
@@ -40,6 +43,9 @@ public sealed class DialogCtrl : MonoCtrlBase, IPointerClickHandler, IPointerDow
 
     /// <summary>All of it was said.</summary>
     public bool IsOver => diaCount <= 0;
+
+    /// <summary>The player still listens, or reads the last words.</summary>
+    public bool IsHeard => Object.ActiveInTree && !isDone && !(IsOver && lastDialog is not { IsRead: false });
 
     /// <param name="talk">What is said.</param>
     /// <param name="scene">Where.</param>
@@ -55,7 +61,7 @@ public sealed class DialogCtrl : MonoCtrlBase, IPointerClickHandler, IPointerDow
         CtrlPanelBase = scene;
         curCtrlType = type;
         effectCall = said;
-        dioIndex = 0;
+        (dioIndex, isDone) = (0, false);
         diaCount = dialogAsset?.dialogs.Count ?? 0;
         moreMark.Active = false;
         // Whoever waits for the end of an empty conversation would wait for ever.
@@ -64,6 +70,8 @@ public sealed class DialogCtrl : MonoCtrlBase, IPointerClickHandler, IPointerDow
     }
 
     public override void InitLayout() => Rect.Stretch();
+
+    public override void OnUpdate() => lastDialog?.Read();
 
     public void OnPointerClick(PointerEvent pointer)
     {
@@ -84,7 +92,9 @@ public sealed class DialogCtrl : MonoCtrlBase, IPointerClickHandler, IPointerDow
         hurried?.EffectEnd();
         if (isOver)
         {
-            if (hurried is null) CtrlPanelBase?.Invoke((int)DecodeCommand.DialogRead);
+            if (hurried is not null) return;
+            isDone = true;
+            CtrlPanelBase?.Invoke((int)DecodeCommand.DialogRead);
             return;
         }
 

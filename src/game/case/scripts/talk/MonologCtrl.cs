@@ -21,9 +21,6 @@ public sealed class MonologCtrl : MonoCtrlBase
     private const float DOTS_HEIGHT = 50;
     private const float DOTS_MIDDLE = 20;
 
-    /// <summary>Seconds in which one finds a text, and those for each of its signs once it stands.</summary>
-    private const float FIND_DUR = 0.3f;
-    private const float SIGN_DUR = 0.06f;
     private const string SUS_DETAIL_FORMAT = "<size=42>{0}</size>\n{1}";
 
     [Authored] private ButtonPro suspectBtn { get; set; } = null!;
@@ -49,9 +46,6 @@ public sealed class MonologCtrl : MonoCtrlBase
     private Action? susBtnClickCall;
     private TalkTyping? typing;
 
-    /// <summary>Seconds that it takes to read what stands there.</summary>
-    private float toRead;
-
     /// <summary>What is replaced within its first frame was never on the screen.</summary>
     private bool isSeen;
 
@@ -64,23 +58,28 @@ public sealed class MonologCtrl : MonoCtrlBase
     /// <summary>Tells whether the player has sent the detective somewhere, and she isn't there yet.</summary>
     public Func<bool> IsAway { get; set; } = () => false;
 
+    /// <summary>Finds the conversation to which the player listens.</summary>
+    public Func<DialogCtrl?> Conversation { get; set; } = () => null;
+
     /// <summary>The scene has more to say.</summary>
     public bool HasMore => waiting.Count > 0;
 
-    private bool IsBeingRead => isSeen && !isLeft && toRead > 0 && logContent.Object.ActiveInTree;
+    private bool IsBeingRead => isSeen && !isLeft && typing is { IsRead: false } && logContent.Object.ActiveInTree;
 
-    private static bool IsTouched => Fingers.Current.Touches.Count > 0;
+    /// <summary>The player has an ear for somebody else, or none for anybody.</summary>
+    private bool IsBusy => IsAway() || Conversation() is not null;
 
-    /// <summary>Whatever comes now, the player has asked for it.</summary>
-    private bool IsAnswer => IsTouched || (isLeft && !IsAway());
+    /// <summary>Whatever comes now, the player has asked for it. Who taps a conversation asks for nothing but its next words.</summary>
+    private bool IsAnswer => (isLeft && !IsBusy)
+        || Fingers.Current.Touches.Any(touch => Conversation()?.Rect.Contains(touch.Position) != true);
 
     private bool HasSuspect => curAsset.isSuspect && !string.IsNullOrEmpty(curAsset.suspectKey);
 
-    private bool MustWait => !IsAnswer && (IsBeingRead || IsAway() || HasMore);
+    private bool MustWait => !IsAnswer && (IsBeingRead || IsBusy || HasMore);
 
     /// <summary>
-    /// Nobody talks into what the player reads, nor after the detective who walks off: a finger is answered at once, and what is
-    /// said without one waits until the text was read, or the player has gone on.
+    /// Nobody talks into what the player reads or listens to, nor after the detective who walks off: a finger is answered at once,
+    /// and what is said without one waits until the words were read, or the player has gone on.
     /// </summary>
     public void Say(VoTrigger tarTrigger, MonologAsset asset, Action? susBtnCall)
     {
@@ -112,8 +111,8 @@ public sealed class MonologCtrl : MonoCtrlBase
     public override void OnUpdate()
     {
         isSeen = true;
-        if (typing is { IsOver: true }) toRead -= GameLoop.StepSeconds;
-        if (HasMore && !IsTouched && !IsBeingRead && !IsAway()) waiting.Dequeue()();
+        typing?.Read();
+        if (HasMore && Fingers.Current.Touches.Count == 0 && !IsBeingRead && !IsBusy) waiting.Dequeue()();
     }
 
     public void Init(VoTrigger tarTrigger, MonologAsset asset, Action? susBtnCall)
@@ -235,7 +234,7 @@ public sealed class MonologCtrl : MonoCtrlBase
         logContent.Size = frameCon.Rect.Size = new Vector2(width, Math.Max(height + FRAME_HEIGHT_OFF, minHeight));
         KeepInside();
         CatchTaps(true);
-        (toRead, isSeen, isLeft) = (FIND_DUR + (SIGN_DUR * texts.Sum(text => text.text?.Length ?? 0)), false, false);
+        (isSeen, isLeft) = (false, false);
         typing = new TalkTyping([.. texts], () => CatchTaps(false));
         typing.Begin();
     }

@@ -147,6 +147,44 @@ public sealed class TalkTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Nobody_talks_into_a_conversation_until_its_last_words_were_read()
+    {
+        var dialog = Talk(["hello"], ["Goodbye, and mind the step."]);
+        var remark = PanelGame.Make<MonologCtrl>("case/monolog");
+        remark.Hide();
+        remark.Conversation = () => dialog.IsHeard ? dialog : null;
+        var said = 0;
+        remark.Await(() => said++);
+        Read(9);
+        game.Tap(dialog);
+        game.Tap(dialog);
+        Assert.Equal(["key"], ended);
+        Read(1);
+        Assert.Equal(0, said);
+        Read(2);
+        Assert.Equal(1, said);
+
+        dialog = Talk(["Mind the step, please."]);
+        game.Tap(dialog);
+        remark.Await(() => said++);
+        Read(0.1);
+        Assert.Equal(1, said);
+        game.Tap(dialog);
+        Read(0.1);
+        Assert.Equal(2, said);
+
+        void Read(double seconds)
+        {
+            for (var frames = seconds * 60; frames > 0; frames--)
+            {
+                game.Host.Step();
+                dialog.OnUpdate();
+                remark.OnUpdate();
+            }
+        }
+    }
+
     [Theory]
     [InlineData(-200, 1)]
     [InlineData(-369, -1)]
