@@ -68,6 +68,9 @@ public class ScrollView : Component, IDragHandler
 
     public void StopMoving() => Velocity = Vector2.Zero;
 
+    /// <summary>Doesn't follow the finger any more until it pulls anew.</summary>
+    public void LetGo() => dragging = false;
+
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
         dragging = true;

@@ -137,6 +137,8 @@ public sealed partial class PckOptionView : MonoCtrlBase
     [Hears(PckOptionViewMessage.Close)]
     public bool Close()
     {
+        // What is drawn out must not pull the others along.
+        scroll.LetGo();
         var lay = isOpen || detailTag is not null;
         if (isOpen) Unfold(false);
         else CloseDetail();

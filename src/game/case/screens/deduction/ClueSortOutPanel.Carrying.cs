@@ -11,13 +11,16 @@ public sealed partial class ClueSortOutPanel : IDragHandler
     /// <summary>The clue that is being carried.</summary>
     private ClueSortGridOption? dragged;
 
+    /// <summary>The finger that carries it. Others do nothing meanwhile.</summary>
+    private int carrier;
+
     public void OnBeginDrag(PointerEvent pointer)
     {
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (dragged.Gone() && !Lift(pointer)) return;
+        if (dragged.Gone() ? !Lift(pointer) : pointer.Id != carrier) return;
         dragged!.Rect.WorldPosition = pointer.Position;
     }
 
@@ -30,6 +33,7 @@ public sealed partial class ClueSortOutPanel : IDragHandler
             return;
         }
 
+        if (pointer.Id != carrier) return;
         var tile = dragged;
         dragged = null;
         var slot = pointer.IsTakenAway ? null : Utils.UiHitted<ClueSortOption>(pointer.Position);
@@ -62,7 +66,7 @@ public sealed partial class ClueSortOutPanel : IDragHandler
     {
         if (!Lessons.decodeLevel_clueSortDetail || pointer.Position.Y - pointer.PressPosition.Y <= DragLimit) return false;
         if (TileOf(pointer) is not { } tile || !tiles.Contains(tile)) return false;
-        dragged = tile;
+        (dragged, carrier) = (tile, pointer.Id);
         clueDetail.Hide();
         var place = tile.Object.SiblingIndex;
         tile.Object.SetParent(Object);

@@ -5,6 +5,7 @@ public sealed partial class LevelPanel
 {
     private void ChapterClick(LevelChapter option, LevelChapterData data)
     {
+        lastSelectLv = null;
         var collapse = lastSpread == data.key;
         if (curChapterOption is { } spread) HideChapter(spread);
         if (collapse)

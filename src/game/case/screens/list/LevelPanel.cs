@@ -15,7 +15,7 @@ public sealed partial class LevelPanel : UIPanelBase
     private ObjPool<LevelChapter> chapterPool = null!;
     private ObjPool<LevelMultiOption> multiOptionPool = null!;
 
-    /// <summary>The case that is being entered; a second tap must not enter it again.</summary>
+    /// <summary>The case that is being entered; a second tap must not enter it again. Whoever turns to another file or list doesn't want it now.</summary>
     private string? lastSelectLv;
 
     /// <summary>The file whose cards are spread out.</summary>
@@ -139,6 +139,7 @@ public sealed partial class LevelPanel : UIPanelBase
     {
         if (curType == type) return;
         StopSlides();
+        lastSelectLv = null;
         curType = type;
         ScrollRect_Normal.Object.Active = ScrollRect_Murder.Object.Active = true;
         tweener_normal = ScrollRect_Normal.Rect.TweenX(NormalX, TWEEN_DURATION).SetEase(TWEEN_EASE).OnComplete(PlaceLists);

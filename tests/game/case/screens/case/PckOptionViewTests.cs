@@ -108,6 +108,18 @@ public sealed class PckOptionViewTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_draws_out_an_item_leaves_the_others_in_their_places()
+    {
+        Fill([.. Enumerable.Range(0, 7).Select(i => $"p_{i}"), "p_key"]);
+        var (key, other) = (Place(7), Place(6));
+        game.Host.Press(key);
+        game.Host.Move(key + new Vector2(0, 60));
+        game.Host.Move(game.Middle(8));
+        game.Host.Advance(0.5);
+        Assert.Equal(other, Place(6));
+    }
+
+    [Fact]
     public void What_was_taken_twice_is_gone_after_its_second_use()
     {
         CaseScreen.Record.PckItemList.AddRange(["p_key", "p_key"]);

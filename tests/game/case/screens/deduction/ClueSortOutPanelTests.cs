@@ -30,6 +30,24 @@ public sealed class ClueSortOutPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_clue_stays_with_its_finger()
+    {
+        var panel = game.Sort();
+        var tiles = panel.grid.Object.AllBelow<ClueSortGridOption>();
+        var (first, second) = (tiles[0].Rect.WorldPosition, tiles[1].Rect.WorldPosition);
+        var up = new Vector2(0, 200);
+        var host = game.Game.Host;
+        host.Press(first);
+        host.Move(first + up);
+        host.Press(second, 1);
+        host.Move(second + up, 1);
+        host.Lift(second + up, 1);
+        Assert.Equal((panel.Object, first + up), (tiles[0].Object.Parent, tiles[0].Rect.WorldPosition));
+        host.Lift(first + up);
+        Assert.NotEqual(panel.Object, tiles[0].Object.Parent);
+    }
+
+    [Fact]
     public void Whoever_has_carried_a_clue_needs_no_lesson_about_it()
     {
         TutorialManager.TutorialData.decodeLevel_clueSortDrag = false;
