@@ -73,6 +73,22 @@ public sealed class InterrogatePanelTests : IDisposable
         Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.MULTI_REWARD_PANEL));
     }
 
+    [Fact]
+    public void A_double_click_on_the_accusation_does_not_end_the_story()
+    {
+        var panel = game.Accuse();
+        game.Tap(Figure(panel, "ovando"));
+        var accuse = panel.okBtn.Rect;
+        var place = accuse.ToWorld(new Vector2(0, accuse.Height * 0.3f));
+        game.Tap(panel.okBtn);
+        game.Game.Host.Advance(0.35);
+        game.Game.Host.Tap(place);
+        game.Game.Host.Advance(0.5);
+        Assert.False(UIPanelManager._Instance.CheckPanelShow(UICommon.MULTI_REWARD_PANEL));
+        game.Tap(panel.nextBtn);
+        Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.MULTI_REWARD_PANEL));
+    }
+
     private static SuspectItem Figure(InterrogatePanel panel, string name) =>
         panel.figureLine.Object.AllBelow<SuspectItem>().Single(figure => figure.Data.key == name);
 
