@@ -13,6 +13,7 @@ using BrassKey.Game.Case.Screens.Results;
 using BrassKey.Game.Case.Scripts.Stories;
 using BrassKey.Game.Frame.Numbers;
 using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Shared;
 using BrassKey.Game.Frame.Standins;
 using BrassKey.Game.Frame.Tips;
 using BrassKey.Game.Frame.Tutorial;
@@ -21,7 +22,6 @@ using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.State;
 using BrassKey.Game.Hotel.Sim.Tables;
-using BrassKey.Game.Hotel.View.Improve;
 using BrassKey.Game.Store.Goods;
 using BrassKey.Game.Store.Offers;
 using BrassKey.Game.Store.Skins;
@@ -86,7 +86,7 @@ internal static class PanelExamples
         [UICommon.TASK_PURE_PANEL] = () => [],
         [UICommon.VISITOR_UNLOCK_PANEL] = () => [Hotel.VisitorDataPair!.Keys.First()],
         [UICommon.WAITER_PANEL] = () => [],
-        [nameof(FurniturePreviewPanel)] = () => [Hotel.FurnitureUnlockDataPair!.Keys.TakeLast(3).ToArray()],
+        [UICommon.FURNITURE_PREVIEW_PANEL] = () => [Common.FURNITURE_SUITS.Values.Last()],
     };
 
     /// <summary>What is only seen over a hotel with a plant.</summary>

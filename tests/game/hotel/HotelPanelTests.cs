@@ -320,7 +320,6 @@ public sealed class HotelPanelTests : RealGame
         Assert.Equal(PropertyManager.GetOfflineProfitWithSecond(60 * minutesPaid).ToDouble(), (PropertyManager.UserGetProfit() - before).ToDouble(), 0);
     }
 
-    /// <summary>Two panels that only other code can open.</summary>
     [Fact]
     public void Looks_are_sold_together_and_cost_nothing_twice()
     {

@@ -45,6 +45,7 @@ public static class UICommon
     public const string EXIT_PANEL = "ExitPanel";
     public const string AP_GUIDE_PANEL = "APGuidePanel";
     public const string FURNITURE_OPEN_PANEL = "FurnitureOpenPanel";
+    public const string FURNITURE_PREVIEW_PANEL = "FurniturePreviewPanel";
     public const string SERVICES_UNLOCK_PANEL = "ServicesUnlockPanel";
     public const string OFFLINE_PANEL = "OfflinePanel";
     public const string MULTI_REWARD_PANEL = "MultiRewardPanel";
@@ -100,7 +101,7 @@ public static class UICommon
         OFFLINE_PANEL, NOTOPEN_PANEL, HOTEL_SERVICE_PANEL, SERVICES_UNLOCK_PANEL, HOTEL_EVENT_PANEL, LANGUAGE_PANEL,
         FREEZE_PANEL, TUTORIAL_PANEL, EXIT_PANEL, FURNITURE_OPEN_PANEL, VISITOR_UNLOCK_PANEL, STAR_LEVEL_UP_PANEL,
         SERVICE_GET_PANEL, SKIN_STORE_PANEL, SKIN_STORE_EXIT_PANEL, SKIN_STORE_NEW_PANEL, SKIN_STORE_TRIAL_PANEL,
-        SKIN_STORE_WEAR_PANEL, SOCIAL_PANEL, WECHAT_PANEL, HOTEL_PLANT_PANEL, PLANT_OPERATE_PANEL,
+        SKIN_STORE_WEAR_PANEL, SOCIAL_PANEL, WECHAT_PANEL, HOTEL_PLANT_PANEL, PLANT_OPERATE_PANEL, FURNITURE_PREVIEW_PANEL,
     ];
 
     /// <summary>What closes with a case, in this order.</summary>

@@ -47,6 +47,14 @@ public sealed partial class StorePanel
         return owned == pieces.Count ? null : price - (owned * PieceDiscount);
     }
 
+    /// <summary>Nobody sees on the shelf what a set consists of, so it is unpacked before it is paid. Without the hotel's tables there is nothing to show.</summary>
+    private static void ShowSet(GoodsEnum goods, bool isMain, int price, BigNum coins, Action? tooFew)
+    {
+        void Sell() => StoreManager.Payment(goods, isMain, price, coins, tooFew);
+        if (HotelManagers.I.HotelResources.FurnitureUnlockDataPair is null) Sell();
+        else UIPanelManager._Instance.ShowPanel(UICommon.FURNITURE_PREVIEW_PANEL, Common.FURNITURE_SUITS[Common.GOODS_FURNITURES[goods - GoodsEnum.fur_xy]], (Action)Sell);
+    }
+
     private void Build()
     {
         StoreManager.CheckDaily();
@@ -98,7 +106,7 @@ public sealed partial class StorePanel
         var row = optionPool.PopOne();
         optionPair.Add(goods, row);
         row.Object.Name = $"{goods}";
-        row.BtnClickCall = StoreManager.Payment;
+        row.BtnClickCall = goods < GoodsEnum.fur_xy ? StoreManager.Payment : ShowSet;
         row.InitDisplay(goods, true, price, null);
         group.SetChild(row.Rect, cell: true);
     }

@@ -1,10 +1,11 @@
 namespace BrassKey.Game.Hotel.View.Improve;
 
-/// <summary>Offers looks of furniture for diamonds, one or several together. Nothing in the game opens it yet.</summary>
+/// <summary>Shows looks of furniture before they are paid with diamonds: a set of the store, or any others.</summary>
 public sealed class FurniturePreviewPanel : PopupPanel
 {
     private PooledList<FurniturePreOption> options = null!;
     private IReadOnlyList<string> tarFurnitureIDs = [];
+    private Action? sale;
 
     [Authored] public SceneObject optionTemplate { get; set; } = null!;
 
@@ -25,10 +26,11 @@ public sealed class FurniturePreviewPanel : PopupPanel
     }
 
     /// <param name="looks">Their ids.</param>
+    /// <param name="sell">Sells them, where they aren't sold one by one.</param>
     [Shown]
-    public void Show(IReadOnlyList<string> looks)
+    public void Show(IReadOnlyList<string> looks, Action? sell = null)
     {
-        tarFurnitureIDs = looks;
+        (tarFurnitureIDs, sale) = (looks, sell);
         base.Show();
     }
 
@@ -46,12 +48,18 @@ public sealed class FurniturePreviewPanel : PopupPanel
 
     private void OkBtnClick()
     {
-        if (HotelTrade.BuyLooks(tarFurnitureIDs))
+        if (sale is not null)
         {
             Close();
-            return;
+            sale();
         }
-
-        Refusal.TooFewDiamonds();
+        else if (HotelTrade.BuyLooks(tarFurnitureIDs))
+        {
+            Close();
+        }
+        else
+        {
+            Refusal.TooFewDiamonds();
+        }
     }
 }
