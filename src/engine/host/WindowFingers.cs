@@ -5,7 +5,7 @@ namespace BrassKey.Engine.Host;
 
 /// <summary>
 /// Numbers the fingers on a window, the first one down being 0, whether it is the mouse or a real one. The right mouse
-/// button sets down a second finger that stays until its next click: some riddles need two, and a mouse is only one.
+/// button sets down a second finger that stays until its next click, where some riddle may need two: a mouse is only one.
 /// </summary>
 public sealed class WindowFingers(Fingers fingers)
 {
@@ -31,8 +31,9 @@ public sealed class WindowFingers(Fingers fingers)
 
     public void TogglePin(Vector2 position)
     {
-        if (down.TryGetValue(Pin, out var pin)) Lift(Pin, pin.Position);
-        else Press(Pin, position, lowestId: 1);
+        // What opened over it may have taken it away.
+        if (down.TryGetValue(Pin, out var pin) && fingers.Touches.Any(touch => touch.Id == pin.Id)) Lift(Pin, pin.Position);
+        else if (fingers.TakesTwo) Press(Pin, position, lowestId: 1);
     }
 
     /// <summary>The desktop has taken the finger away.</summary>

@@ -53,6 +53,20 @@ public sealed partial class Fingers
     /// <summary>Whether the click that is being told follows another one on the same thing, as the second half of a double click does.</summary>
     public bool IsRepeated { get; private set; }
 
+    /// <summary>
+    /// Whether something on the screen may want two fingers at once. Everywhere else the one that a right click sets down would
+    /// only hold fast what scrolls, and buy what it lies on when it is lifted.
+    /// </summary>
+    public bool TakesTwo
+    {
+        get;
+        set
+        {
+            if (field && !value) TakeAway();
+            field = value;
+        }
+    }
+
     public void ReportDown(int id, Vector2 position) => reports.Enqueue(new Report(id, position, TouchPhase.Began));
 
     public void ReportMove(int id, Vector2 position) => reports.Enqueue(new Report(id, position, TouchPhase.Moved));

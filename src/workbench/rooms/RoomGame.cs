@@ -1,5 +1,6 @@
 using BrassKey.Engine.Assets;
 using BrassKey.Engine.Host;
+using BrassKey.Engine.Input;
 using BrassKey.Engine.Logging;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Templates;
@@ -34,6 +35,9 @@ public static class RoomGame
 
     /// <summary>Shows any template as a screen of its own.</summary>
     /// <returns>Null when there is no such template, or one with mistakes, which the log names.</returns>
-    public static SceneObject? Open(string key) =>
-        AssetLibrary.Current.Load<Template>(key)?.Create(UIPanelManager._Instance.CanvasRoot.Object);
+    public static SceneObject? Open(string key)
+    {
+        Fingers.Current.TakesTwo = true;
+        return AssetLibrary.Current.Load<Template>(key)?.Create(UIPanelManager._Instance.CanvasRoot.Object);
+    }
 }

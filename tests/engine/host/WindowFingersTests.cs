@@ -12,10 +12,13 @@ public sealed class WindowFingersTests : IDisposable
     private readonly TestGame game = new();
 
     [Fact]
-    public void A_right_click_leaves_a_second_finger_beside_the_mouse()
+    public void A_right_click_leaves_a_second_finger_beside_the_mouse_where_two_may_be_needed()
     {
         var fingers = new WindowFingers(game.Host.Session.Fingers);
 
+        fingers.TogglePin(Right);
+        Assert.Empty(Down());
+        game.Host.Session.Fingers.TakesTwo = true;
         fingers.TogglePin(Right);
         Assert.Equal([(1, Right)], Down());
         fingers.Press(WindowFingers.Mouse, Left);
@@ -24,6 +27,14 @@ public sealed class WindowFingersTests : IDisposable
         Assert.Equal([(1, Right)], Down());
         fingers.TogglePin(Left);
         Assert.Empty(Down());
+
+        fingers.TogglePin(Right);
+        Assert.Equal([(1, Right)], Down());
+        game.Host.Session.Fingers.TakesTwo = false;
+        Assert.Empty(Down());
+        game.Host.Session.Fingers.TakesTwo = true;
+        fingers.TogglePin(Left);
+        Assert.Equal([(1, Left)], Down());
     }
 
     [Fact]

@@ -91,6 +91,7 @@ public sealed partial class DecodePanel : UIPanelBase
     public override void UpdatePanel()
     {
         base.UpdatePanel();
+        Fingers.Current.TakesTwo = true;
         ShowStamina();
         if (curLevelCommand is not null) ReLoadingLevel();
     }
@@ -128,6 +129,7 @@ public sealed partial class DecodePanel : UIPanelBase
 
     public override void OnHide()
     {
+        Fingers.Current.TakesTwo = false;
         Unload();
         staminaClock.Stop();
     }

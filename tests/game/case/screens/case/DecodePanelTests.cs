@@ -1,4 +1,5 @@
 using System.Numerics;
+using BrassKey.Engine.Input;
 using BrassKey.Engine.Scene;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Case.Screens.Case;
@@ -42,6 +43,14 @@ public sealed class DecodePanelTests : IDisposable
         game.Host.Advance(2.5);
         Assert.True(game.ListData.completed);
         Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.WIN_PANEL));
+    }
+
+    [Fact]
+    public void A_mouse_has_a_second_finger_as_long_as_the_case_is_open()
+    {
+        var isOpen = Fingers.Current.TakesTwo;
+        UIPanelManager._Instance.HidePanel(UICommon.DECODE_PANEL);
+        Assert.Equal((true, false), (isOpen, Fingers.Current.TakesTwo));
     }
 
     /// <summary>Who comes back from the door must not find the case lost, nor a shop without one.</summary>
