@@ -66,7 +66,12 @@ public class ScrollView : Component, IDragHandler
 
     private Vector2 WindowSize => (Viewport ?? Rect).Size;
 
-    public void StopMoving() => Velocity = Vector2.Zero;
+    /// <summary>Somebody else moves the content now. A finger that still pulls has let go, or it would tear it back.</summary>
+    public void StopMoving()
+    {
+        Velocity = Vector2.Zero;
+        dragging = false;
+    }
 
     /// <summary>Doesn't follow the finger any more until it pulls anew.</summary>
     public void LetGo() => dragging = false;

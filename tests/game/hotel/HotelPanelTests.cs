@@ -177,6 +177,33 @@ public sealed class HotelPanelTests : RealGame
         Assert.True(hotel.Scroll.Vertical);
     }
 
+    /// <summary>Her finger is on it before it goes to the street, or comes while it is on its way.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    public void A_house_that_moves_by_itself_is_not_torn_back(int comesAfter)
+    {
+        foreach (var floor in HotelCrossResources.RoomDataList!.Take(5)) HotelManagers.I.HotelDataManager.GetRoomSaveData(floor.ID).CurRoomState = RoomState.free;
+        hotel.Floors.InitRoom();
+        hotel.Scroll.RefreshFloor();
+        hotel.Scroll.ShowRoof();
+        Host.Advance(1);
+        if (comesAfter == 0) Host.Press(new(540, 900));
+        Host.Move(new(540, 960));
+        Tell(HotelPanelMessage.ShowRoom, HotelCommon.PLACE_LOBBY);
+        Host.Step(comesAfter);
+        if (comesAfter > 0) Host.Press(new(540, 960));
+        var place = hotel.Scroll.Content.AnchoredPosition.Y;
+        for (var way = 10; way < 300; way += 10)
+        {
+            Host.Move(new(540, 960 + way));
+            // It goes on to the street, or follows her finger.
+            var next = hotel.Scroll.Content.AnchoredPosition.Y;
+            Assert.InRange(next - place, -1, 1000);
+            place = next;
+        }
+    }
+
     [Fact]
     public void Who_closed_the_game_after_the_gift_is_shown_how_to_decorate_when_she_begins()
     {

@@ -33,7 +33,7 @@ public class AutoVelocityScrollRect : ScrollView
     {
         forward = -1;
         var time = GameTime - sampleTime;
-        if (isDrag && time > 0)
+        if (isDrag && IsDragging && time > 0)
         {
             var speed = 2 * (pointer.Position - samplePlace) / time;
             Velocity = new Vector2(Horizontal ? speed.X : 0, Vertical ? speed.Y : 0);

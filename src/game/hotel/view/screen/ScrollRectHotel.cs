@@ -30,6 +30,13 @@ public sealed class ScrollRectHotel : AutoVelocityScrollRect
         Allow(isAllowed);
     }
 
+    /// <summary>Who takes hold of the house while it moves by itself has it in her hand.</summary>
+    public override void OnBeginDrag(PointerEvent pointer)
+    {
+        if (Vertical) floorTween?.Kill();
+        base.OnBeginDrag(pointer);
+    }
+
     /// <summary>The house became higher.</summary>
     public void RefreshFloor()
     {
