@@ -123,7 +123,8 @@ public sealed class SavedHotelTests : IDisposable
     [InlineData(2, 2, 2)]
     [InlineData(3, 4, 5)]
     [InlineData(5, 4, 5)]
-    public void Guests_come_while_the_hotel_is_closed(int floors, int guests, int soon)
+    [InlineData(5, 4, 5, true)]
+    public void Guests_come_while_the_hotel_is_closed_or_the_machine_sleeps(int floors, int guests, int soon, bool sleeps = false)
     {
         foreach (var floor in HotelCrossResources.RoomDataList!.Take(floors))
         {
@@ -133,7 +134,17 @@ public sealed class SavedHotelTests : IDisposable
             Data.ChangeRoomSaveData(room);
         }
 
-        game.Close(TimeSpan.FromMinutes(23));
+        if (sleeps)
+        {
+            game.Build();
+            game.SetClock(game.Now.AddSeconds((23 * 60) - 1));
+            game.Pass(1);
+        }
+        else
+        {
+            game.Close(TimeSpan.FromMinutes(23));
+        }
+
         Assert.Equal(guests, Data.GuestCount);
         game.Pass(119);
         Assert.Equal(guests, Data.GuestCount);

@@ -80,10 +80,7 @@ public sealed partial class HotelLogicManager
     /// <summary>Guests come by themselves, some time after the last one, as long as there is room for them.</summary>
     private void SpawnVisitorControl()
     {
-        if (Data.FreeRoom.Count == 0 || TutorialManager.PauseVisitorTimmer) return;
-        if (Clock.Now - Data.DemandSaveData.GetSpawnDTMark() < HotelCommon.VISITOR_SPREAD_INTERVAL) return;
-        SpawnVisitorEnter(null);
-        GuestsHaveCome();
+        if (Data.FreeRoom.Count > 0 && !TutorialManager.PauseVisitorTimmer) Welcome();
     }
 
     /// <summary>Lets those in who came while the hotel was closed.</summary>
@@ -96,6 +93,12 @@ public sealed partial class HotelLogicManager
             return;
         }
 
+        Welcome();
+    }
+
+    /// <summary>Lets in all who have come since the last guest: several, when the hotel was closed or the machine slept.</summary>
+    private void Welcome()
+    {
         var away = Clock.Now - Data.DemandSaveData.GetSpawnDTMark();
         var missed = (int)Math.Min(away / HotelCommon.VISITOR_SPREAD_INTERVAL, int.MaxValue);
         if (missed == 0) return;
