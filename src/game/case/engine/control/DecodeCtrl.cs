@@ -119,7 +119,7 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
     /// <summary>Offers an item from the inventory to whatever lies under the finger.</summary>
     internal void DropItem(string tag, Vector2 place)
     {
-        if (Utils.UiHitted<IItemTarget>(place)?.Taker is not { } taker) return;
+        if (ItemTakers.Find(tag, place) is not { } taker) return;
         if (taker.TakesFromNear(tag) && !IsSeen(taker.focusTrigger)) Bring(taker, tag);
         else Give(taker, tag);
     }
@@ -137,7 +137,7 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
         foreach (var child in item.Children) Mark(child, tag);
     }
 
-    private static bool IsInside(SceneObject item, SceneObject content)
+    internal static bool IsInside(SceneObject item, SceneObject content)
     {
         for (var above = item.Parent; above is not null; above = above.Parent)
         {

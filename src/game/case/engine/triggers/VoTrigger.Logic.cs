@@ -82,9 +82,11 @@ public sealed partial class VoTrigger
         return false;
     }
 
+    /// <summary>Whether anything happens when the item is dropped here.</summary>
+    internal bool Answers(string tag) => AnswerTo(tag) is not null;
+
     /// <summary>Whether the item is to be carried here before it is given.</summary>
-    internal bool TakesFromNear(string tag) =>
-        CurrentClause?.events.Find(item => Takes(item, tag) && ConditionCheck.Run(this, item, out _) != ConditionState.Fail) is { fromNear: true };
+    internal bool TakesFromNear(string tag) => AnswerTo(tag) is { fromNear: true };
 
     /// <summary>Whether the case is won here once a conversation has ended.</summary>
     internal bool WinsAfter(string talk)
@@ -118,6 +120,9 @@ public sealed partial class VoTrigger
         ChangeLogicID(0);
         return Firing.Broken;
     }
+
+    private VoEvent? AnswerTo(string tag) =>
+        CurrentClause?.events.Find(item => Takes(item, tag) && ConditionCheck.Run(this, item, out _) != ConditionState.Fail);
 
     private static bool Takes(VoEvent item, string tag) => item.actionType == ActionType.PckItem && (item.packItemTag ?? tag) == tag;
 

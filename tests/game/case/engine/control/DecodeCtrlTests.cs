@@ -209,6 +209,21 @@ public sealed class DecodeCtrlTests : IDisposable
     }
 
     [Fact]
+    public void An_item_that_a_part_has_no_answer_for_goes_to_its_close_up_and_not_to_what_the_part_hides()
+    {
+        game.Trigger(Key).CallCollectPckItem();
+        game.WalkTo(Desk);
+        game.Trigger(Photo).Object.Parent!.Active = true;
+        game.Trigger(DeskView).ChangeRaycast(true);
+        foreach (var id in new[] { Photo, DeskView }) CaseGame.Note(game.Trigger(id), ActionType.PckItem);
+        var photo = game.Trigger(Photo).Rect;
+        photo.SizeDelta = new Vector2(20);
+        photo.WorldPosition = game.Middle(Drawer);
+        game.Host.Drag(game.Screen.Cells["p_key"].Rect.WorldPosition, game.Middle(Drawer));
+        Assert.Equal((0, 1), (game.Trigger(Photo).stateValue, game.Trigger(DeskView).stateValue));
+    }
+
+    [Fact]
     public void A_close_up_under_the_paper_takes_no_item()
     {
         WantKeyAtDesk();
