@@ -15,17 +15,20 @@ public sealed partial class DecodeCtrl
     /// <summary>Who bears a speech mark unless the conversation under way is heard to its end.</summary>
     private VoTrigger? speaker;
 
+    /// <summary>Whom the player has asked for the conversation under way, if she has asked.</summary>
+    private VoTrigger? asked;
+
     /// <summary>The player listens.</summary>
     private bool isListening;
 
-    private bool IsSpeaking(VoTrigger? person) => isListening && person is not null && person == speaker;
+    private bool IsSpeaking(VoTrigger? person) => isListening && person is not null && (person == speaker || person == asked);
 
     /// <summary>Lets somebody begin again from whom the player has turned away.</summary>
     /// <returns>Whether there was anything left to say.</returns>
     private bool HearAgain(VoTrigger person)
     {
         if (unheard is not { } talk || talk.waits != person) return false;
-        Begin(talk);
+        Begin(talk, person);
         return true;
     }
 
@@ -36,19 +39,19 @@ public sealed partial class DecodeCtrl
         if (talk == unheard && IsSpeaking(talk.waits)) return;
         // Whoever leaves before it begins hears it from the one who bears the mark.
         if (talk.waits is not null) unheard = talk;
-        var here = curSceneContent;
+        var (here, person) = (curSceneContent, metNow);
         Tell(DecodePanelMessage.AwaitTalk, () =>
         {
-            if (here == curSceneContent && (talk.waits is null || (talk == unheard && !IsSpeaking(talk.waits)))) Begin(talk);
+            if (here == curSceneContent && (talk.waits is null || (talk == unheard && !IsSpeaking(talk.waits)))) Begin(talk, person);
         });
     }
 
-    private void Begin(DialogAsset talk)
+    private void Begin(DialogAsset talk, VoTrigger? person)
     {
         LeaveTalk();
         HideLastFocus();
         ctrlContent.Active = false;
-        (speaker, isListening) = (talk.waits, true);
+        (speaker, asked, isListening) = (talk.waits, person, true);
         if (talk.waits is not null) MarkDialog(talk.waits, false);
 
         Tell(DecodePanelMessage.OpenDialog, talk, this, CtrlType, (Action<string?>)(key =>

@@ -8,6 +8,9 @@ public sealed partial class DecodeCtrl
     /// <summary>What the player sent her to last; none for bare floor.</summary>
     private VoTrigger? lastTrigger;
 
+    /// <summary>Whatever happens now comes of her arrival there.</summary>
+    private VoTrigger? metNow;
+
     /// <summary>What she carries to where she is on the way to. It stays in the bag until she is there.</summary>
     private string? broughtItem;
 
@@ -121,8 +124,10 @@ public sealed partial class DecodeCtrl
         triggerEvent = true;
         var here = curSceneContent;
         // It may have found another place on the way.
+        metNow = trigger;
         if (item is null || !CurLevelSaveData.PckItemList.Contains(item)) trigger.CheckAction_OnTargetMoveCompleted();
         else if (IsSeen(trigger.focusTrigger)) Give(trigger, item);
+        metNow = null;
         // Behind a door the hint has begun anew.
         if (curSceneContent == here) hints.Arrived();
     }

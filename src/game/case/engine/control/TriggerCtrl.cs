@@ -71,8 +71,10 @@ public sealed class TriggerCtrl
         // It may be gone by now: this release did it, or another finger was quicker.
         if (eventData.IsTakenAway || !trigger.Object.ActiveInTree) return;
         var way = eventData.Position - eventData.PressPosition;
-        if ((way.Length() <= clickDis || IsPulled(trigger)) && !IsScrolled(eventData)) trigger.CheckAction_Click();
-        trigger.CheckAction_Slide(way);
+        // Who pulls at a drawer in another direction than it goes wants it open all the same.
+        var isSlide = trigger.KnowsSlide(way);
+        if ((way.Length() <= clickDis || (!isSlide && IsPulled(trigger))) && !IsScrolled(eventData)) trigger.CheckAction_Click();
+        if (isSlide) trigger.CheckAction_Slide(way);
     }
 
     private bool IsPulled(VoTrigger trigger)

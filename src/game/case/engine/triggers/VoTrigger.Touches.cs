@@ -16,7 +16,10 @@ public sealed partial class VoTrigger : IItemTarget
     /// Whether a finger that moves does something of its own here. Everything else opens and is taken by a pull as by a tap.
     /// </summary>
     internal bool KnowsPulls => CurrentClause?.events.Exists(item => item.actionType is ActionType.PressDown or ActionType.PressUp
-        or ActionType.BeginDrag or ActionType.Drag or ActionType.EndDrag or ActionType.Slide or ActionType.MultiSlide or ActionType.Rotate or ActionType.Erasure) == true;
+        or ActionType.BeginDrag or ActionType.Drag or ActionType.EndDrag or ActionType.MultiSlide or ActionType.Rotate or ActionType.Erasure) == true;
+
+    /// <param name="offset">The way from press to release.</param>
+    internal bool KnowsSlide(Vector2 offset) => CurrentClause?.events.Exists(item => item.actionType == ActionType.Slide && Slides(item, offset)) == true;
 
     internal bool IsRubbed => CurrentClause?.First(ActionType.Erasure) is not null;
 

@@ -8,7 +8,7 @@ internal static class EventWords
 {
     private static readonly (SceneWord Word, ActionType Type, string? Field)[] All =
     [
-        (new("click", "\"click\"", "Tapped, in a close-up; pulled, too, unless it waits for a \"slide\" or whatever else fingers do."), ActionType.Click, null),
+        (new("click", "\"click\"", "Tapped, in a close-up; pulled, too, unless that is a \"slide\" or whatever else fingers do here."), ActionType.Click, null),
         (new("arrive", "\"arrive\"", "The detective has come to it."), ActionType.OnTargetMoveCompleted, null),
         (new("passed", "\"passed\"", "She walks through its ContactBox, on her way or not."), ActionType.OnPlayerEnter, null),
         (new("item", "\"item p_key\"", "Given this from the bag; without a name, anything else."), ActionType.PckItem, nameof(VoEvent.packItemTag)),

@@ -331,6 +331,15 @@ public sealed class DecodeCtrlTests : IDisposable
     }
 
     [Fact]
+    public void A_second_tap_on_somebody_does_not_cut_short_what_the_first_one_began()
+    {
+        game.WalkTo(Parrot);
+        game.Screen.Told.Clear();
+        game.WalkTo(Parrot);
+        Assert.DoesNotContain("CloseDialog", game.Screen.Told);
+    }
+
+    [Fact]
     public void A_greeting_that_was_cut_short_leaves_its_speech_mark()
     {
         var scene = game.Trigger(Desk).window!;

@@ -1,4 +1,6 @@
 using System.Numerics;
+using BrassKey.Game.Case.Engine.Triggers.Model;
+using BrassKey.Game.Frame.Shared;
 
 namespace BrassKey.Game.Tests.Case.Engine.Control;
 
@@ -34,6 +36,26 @@ public sealed class PracticeCaseTests : IDisposable
         Assert.Empty(game.Record.PckItemList);
         Assert.Equal(["c_photo"], game.Record.ClueItemList);
         Assert.Equal(["talked", "key", "open"], game.Record.TipMarks);
+    }
+
+    [Theory]
+    [InlineData(0, -150, 10)]
+    [InlineData(0, -90, 1)]
+    [InlineData(150, 60, 1)]
+    public void A_drawer_that_is_pulled_askew_is_touched_all_the_same(float x, float y, int state)
+    {
+        game.WalkTo(Desk);
+        var drawer = game.Trigger(Drawer);
+        drawer.clauses = [new Clause { events = [Counts(ActionType.Click, 1), Counts(ActionType.Slide, 10)] }];
+        game.Host.Drag(game.Middle(Drawer), game.Middle(Drawer) + new Vector2(x, y));
+        Assert.Equal(state, drawer.stateValue);
+
+        static VoEvent Counts(ActionType type, int value) => new()
+        {
+            actionType = type,
+            slideDir = Direction.Down,
+            results = [new TriggerResult { resultType = ResultType.ChangeState, operationType = OperationType.Add, stateValue = value }],
+        };
     }
 
     private void Talk()
