@@ -20,6 +20,7 @@ using BrassKey.Game.Hotel.View.Lobby;
 using BrassKey.Game.Hotel.View.Rewards;
 using BrassKey.Game.Hotel.View.Rooms;
 using BrassKey.Game.Hotel.View.Screen;
+using BrassKey.Game.Store.Album;
 
 namespace BrassKey.Game.Tests.Hotel;
 
@@ -345,6 +346,21 @@ public sealed class HotelPanelTests : RealGame
         }
 
         Assert.Equal(PropertyManager.GetOfflineProfitWithSecond(60 * minutesPaid).ToDouble(), (PropertyManager.UserGetProfit() - before).ToDouble(), 0);
+    }
+
+    [Fact]
+    public void Whoever_is_introduced_while_the_album_lies_open_is_found_there()
+    {
+        const int Guest = 300009;
+        Tap(Find<MainPanel>().IllustratedBtn);
+        Host.Advance(2);
+        var card = Find<IllustratedPanel>().Object.AllBelow<IllustratedOption>().Single(card => card.data.ID == $"{Guest}");
+        Assert.False(card.data.Known);
+        HotelManagers.I.HotelDataManager.VisitorUnlock(Guest);
+        Panels.ShowPanel(UICommon.VISITOR_UNLOCK_PANEL, Guest);
+        Tap(Find<VisitorUnlockPanel>().closeBtn);
+        Host.Advance(1);
+        Assert.True(card.data.Known);
     }
 
     [Fact]

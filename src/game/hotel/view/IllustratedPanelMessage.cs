@@ -5,4 +5,7 @@ public enum IllustratedPanelMessage
 {
     /// <summary>True hides the album under another screen, false shows it again.</summary>
     Hide = 1,
+
+    /// <summary>A guest was introduced, whose number follows.</summary>
+    GuestMet = 2,
 }

@@ -40,6 +40,15 @@ public sealed partial class IllustratedPanel
         titles = new(titleTemplate, tempTran);
     }
 
+    /// <summary>The hotel goes on while the player leafs through its album.</summary>
+    [Hears(IllustratedPanelMessage.GuestMet)]
+    private void GuestMet(int id)
+    {
+        if (HotelManagers.I.HotelResources.GetVisitorData(id) is not { } guest) return;
+        var entry = AlbumEntry.Of(guest);
+        cards.FirstOrDefault(card => card.data.ID == entry.ID)?.InitDisplay(entry);
+    }
+
     private void AddGuests()
     {
         foreach (var quality in qualitySort)

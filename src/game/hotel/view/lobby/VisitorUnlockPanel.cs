@@ -80,6 +80,10 @@ public sealed class VisitorUnlockPanel : UIPanelBase
         panels.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.VisitorsGoOn);
         if (panels.NotificationFunc(UICommon.MAIN_PANEL, MainPanelMessage.RefreshAlbumMark) is RectTransform album)
             frameRect.TweenWorld(album.WorldPosition, FlightTime).SetEase(Ease.Linear);
-        frameRect.TweenScale(FRAME_SCALE_MIN, FlightTime).SetEase(Ease.Linear).OnComplete(() => panels.HidePanel(_PanelName));
+        frameRect.TweenScale(FRAME_SCALE_MIN, FlightTime).SetEase(Ease.Linear).OnComplete(() =>
+        {
+            panels.Notification(UICommon.ILLUSTTRATED_PANEL, IllustratedPanelMessage.GuestMet, vdd.ID);
+            panels.HidePanel(_PanelName);
+        });
     }
 }
