@@ -349,6 +349,30 @@ public sealed class HotelPanelTests : RealGame
     }
 
     [Fact]
+    public void The_open_shelves_serve_a_guest_who_has_a_table_before_one_who_has_none()
+    {
+        const int Upstairs = HotelCommon.ROOM_BEGIN_ID + 1;
+        PropertyManager.UserAddProfit(new BigNum(9000), false);
+        Tell(HotelPanelMessage.RoomBought, HotelCommon.ROOM_BEGIN_ID, hotel.Floors.Rooms[0].curRoomSaveData);
+        HotelTrade.BuyRoom(Upstairs);
+        HotelTrade.SkipBuilding(Upstairs);
+        HotelTrade.BuyPlace(Upstairs, FurnitureType.diningTable);
+        var burger = HotelManagers.I.HotelResources.GetServiceData(HotelCommon.SERVICE_DEFAULT_UNLOCK[0])!;
+        foreach (var room in hotel.Floors.Rooms.Select(floor => floor.curRoomSaveData))
+        {
+            var (stay, display) = (new GuestStay(room), HotelManagers.I.HotelLogicManager.GetRoomDisplay(room.ID)!);
+            stay.Enter(300002, false);
+            display.SetVisitor(HotelManagers.I.Stage.PopVisitor(300002, false, false)!, true, true, -1);
+            stay.Ask(burger);
+            display.ShowDemand(new DemandCommand { roomID = room.ID, data = burger }, -1, false);
+        }
+
+        Tell(HotelPanelMessage.ShowRoom, HotelCommon.PLACE_LOBBY);
+        Host.Advance(1);
+        Assert.Equal(Upstairs, (Panels.NotificationFunc(UICommon.HOTEL_PANEL, HotelPanelMessage.WhoWishesFor, burger.ID) as RoomSaveData)?.ID);
+    }
+
+    [Fact]
     public void Whoever_is_introduced_while_the_album_lies_open_is_found_there()
     {
         const int Guest = 300009;

@@ -162,10 +162,11 @@ public sealed class HotelModes : HotelPart
         ShowAllWishes();
     }
 
-    /// <summary>Whoever can be read above the open shelves needn't be tapped first.</summary>
+    /// <summary>Whoever can be read above the open shelves needn't be tapped first. Of several it is somebody who has the furniture for it.</summary>
     [Hears(HotelPanelMessage.WhoWishesFor)]
     private RoomSaveData? WhoWishesFor(string service) => Hotel.Floors.Rooms.Select(floor => floor.curRoomSaveData)
-        .FirstOrDefault(room => room.RoomVisitorState == RoomVisitorState.demand && room.CurDemand == service && IsInView(room.ID));
+        .Where(room => room.RoomVisitorState == RoomVisitorState.demand && room.CurDemand == service && IsInView(room.ID))
+        .MaxBy(room => new GuestStay(room).FurnitureReady);
 
     private static bool IsInView(int room) => Logic.GetRoomDisplay(room)?.GetVisitorDemand()?.Rect.WorldPosition.Y is { } height
         && height > UICommon.HOTEL_OPERATE_HEIGHT_MIN && height < Panels.RealCanvasSize.Y - UICommon.MAIN_TOP_HEIGHT;
