@@ -76,6 +76,20 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void While_somebody_calls_guests_in_a_stranger_gets_the_room_for_which_nobody_queues()
+    {
+        OpenRooms(2);
+        Record.curID = 4;
+        Record.Begin(HotelEventStatus.action, 600);
+        Logic.SpawnALotOfVisitor();
+        while (Data.FreeRoom.Count > 0) game.Pass(1);
+        do game.Pass(1);
+        while (Logic.VisitorCommandPair.Count == 0);
+        new GuestStay(Data.GetRoomSaveData(FirstRoom)).Leave();
+        Assert.True(Logic.TapIn(Logic.VisitorCommandPair.Keys.First()));
+    }
+
+    [Fact]
     public void Each_offer_gives_what_it_promises()
     {
         OpenRooms(4);

@@ -37,7 +37,7 @@ public sealed partial class HotelLogicManager
     public bool TapIn(IFigure<VisitorCommand> visitor)
     {
         if (!VisitorCommandPair.TryGetValue(visitor, out var order)) return false;
-        var hasRoom = Data.FreeRoom.Count > (Hotel.HotelEventManager.IsPublicityOfBeing() ? CurADVisitorCount() : 0);
+        var hasRoom = FreePlaces() > (Hotel.HotelEventManager.IsPublicityOfBeing() ? CountQueue() : 0);
         if (hasRoom)
         {
             Ring();

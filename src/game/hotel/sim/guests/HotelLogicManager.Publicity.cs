@@ -38,7 +38,8 @@ public sealed partial class HotelLogicManager
         }
     }
 
-    public int CurADVisitorCount() => adVisitorCommandList.Count;
+    /// <summary>How many still wait for a room.</summary>
+    private int CountQueue() => adVisitorCommandList.Count(order => order.type is not (BaseHallVisitorType.wait_to_enter or BaseHallVisitorType.wait_to_exit));
 
     private void StepPublicity()
     {
