@@ -6,6 +6,12 @@ public sealed partial class UIPanelManager
     private readonly List<PanelPopData> panelPopQueue = [];
     private readonly Queue<RewardPopData> rewardPopQueue = [];
 
+    /// <summary>
+    /// A lesson's next step would bury a popup where nobody can close it, and behind the loading bar the back key would close it
+    /// unseen.
+    /// </summary>
+    private bool IsHeldBack => IsMasked || CheckPanelShow(UICommon.LOADING_PANEL);
+
     /// <summary>Opens a popup that nobody asked for as soon as the player has time for it.</summary>
     /// <param name="panelName">The popup. Those of <see cref="UICommon.POPWINDOWS"/> come before all others.</param>
     /// <param name="objs">What it is shown with.</param>
@@ -20,8 +26,7 @@ public sealed partial class UIPanelManager
     /// <summary>Whatever came together is shown one after the other, the most important first.</summary>
     private void DequeuePanelPop()
     {
-        // Behind the loading bar the back key would close it unseen.
-        if (panelPopQueue.Count > 0 && !IsMasked && !IsPopupOpen && !IsInStory && !CheckPanelShow(UICommon.LOADING_PANEL)) ShowFirstPop();
+        if (panelPopQueue.Count > 0 && !IsHeldBack && !IsPopupOpen && !IsInStory) ShowFirstPop();
     }
 
     private void ShowFirstPop()
@@ -47,9 +52,9 @@ public sealed partial class UIPanelManager
         DequeueRewardPop();
     }
 
-    /// <summary>Shows the next reward, unless there is one already. A lesson's next step would bury it where nobody can close it.</summary>
+    /// <summary>Shows the next reward, unless there is one already.</summary>
     public void DequeueRewardPop()
     {
-        if (rewardPopQueue.Count > 0 && !IsMasked && !CheckPanelShow(UICommon.REWARD_PANEL)) ShowPanel(UICommon.REWARD_PANEL, rewardPopQueue.Dequeue());
+        if (rewardPopQueue.Count > 0 && !IsHeldBack && !CheckPanelShow(UICommon.REWARD_PANEL)) ShowPanel(UICommon.REWARD_PANEL, rewardPopQueue.Dequeue());
     }
 }

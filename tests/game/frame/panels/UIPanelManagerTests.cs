@@ -1,6 +1,7 @@
 using BrassKey.Game.Frame.Main;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Tips;
+using BrassKey.Game.Store.Goods;
 
 namespace BrassKey.Game.Tests.Frame.Panels;
 
@@ -57,13 +58,17 @@ public sealed class UIPanelManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_popup_waits_until_the_loading_bar_is_gone()
+    public void Popups_and_rewards_wait_until_the_loading_bar_is_gone()
     {
         Panels.ShowLoading(0.1f, LoadingMode.hotel);
+        Panels.EnqueueRewardPop(IncentiveType.diamond, GoodsEnum.diamond_daily);
         Panels.EnqueuePanelPop(UICommon.SIGN_IN_PANEL);
         game.Host.Back();
         Panels.EndLoading(LoadingMode.hotel, null);
         game.Host.Advance(0.5);
+        Assert.True(Panels.CheckPanelShow(UICommon.REWARD_PANEL));
+        game.Host.Back();
+        game.Host.Step();
         Assert.True(Panels.CheckPanelShow(UICommon.SIGN_IN_PANEL));
     }
 }

@@ -57,7 +57,7 @@ public sealed class TaskPurePanel : ClosablePanel
         subContent = subIndex % 2 == 0 ? sub1 : sub2;
         if (subIndex++ == 0)
         {
-            before.Object.Active = false;
+            before.PutAway();
             subContent.PopIn();
         }
         else

@@ -79,6 +79,13 @@ public sealed class TaskSubContent : MonoBase
         tweener = Rect.TweenScale(1, CurvesManager.PANEL_ENTER_DURATION).SetEase(CurvesManager.PANEL_ENTER_EASE);
     }
 
+    /// <summary>Takes it away at once, also from the midst of its way.</summary>
+    public void PutAway()
+    {
+        Rest();
+        Object.Active = false;
+    }
+
     /// <param name="from">Where it starts, from its place.</param>
     /// <param name="to">Where it goes; elsewhere than to its place, nobody sees it any more.</param>
     public void Slide(float from, float to)
