@@ -164,7 +164,7 @@ public sealed partial class MainPanel : UIPanelBase
     {
         coinText.Text = PropertyManager.ProfitText();
         apText.Text = new BigNum(PropertyManager.UserGetAP()).ToString();
-        diamondText.Text = new BigNum(PropertyManager.UserGetDiamond()).ToString();
+        diamondText.Text = PropertyManager.DiamondText();
     }
 
     [Hears(MainPanelMessage.RefreshStar)]

@@ -128,11 +128,24 @@ public struct BigNum : IEquatable<BigNum>
         if (tempValue <= 0) this = Zero;
     }
 
+    /// <summary>How many decimals are written.</summary>
+    private readonly int Decimals => tempValue switch { >= 100 => 0, >= 10 => 1, _ => 2 };
+
     public override readonly string ToString()
     {
-        var decimals = tempValue switch { >= 100 => 0, >= 10 => 1, _ => 2 };
-        var rounded = Math.Round(tempValue, decimals, MidpointRounding.ToEven);
+        var rounded = Math.Round(tempValue, Decimals, MidpointRounding.ToEven);
         return rounded.ToString(CultureInfo.CurrentCulture) + BigNumUnit.I[unit];
+    }
+
+    /// <summary>
+    /// The amount as somebody's own: never more than there is, or a price that reads the same would still be too high. Parts of a
+    /// coin are left out, for nobody can spend them.
+    /// </summary>
+    public readonly string ToOwnedString()
+    {
+        var scale = Math.Pow(10, unit == 0 ? 0 : Decimals);
+        // What is stored has six decimals, and may lie a hair below them.
+        return new BigNum(Math.Floor(Math.Round(tempValue * scale, 4)) / scale, unit).ToString();
     }
 
     public readonly bool Equals(BigNum other) => this == other;

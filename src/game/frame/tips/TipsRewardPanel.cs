@@ -30,7 +30,7 @@ public sealed class TipsRewardPanel : UIPanelBase
     public override void UpdateText()
     {
         coinText.text = PropertyManager.ProfitText();
-        diamondText.text = new BigNum(PropertyManager.UserGetDiamond()).ToString();
+        diamondText.text = PropertyManager.DiamondText();
         apText.text = new BigNum(PropertyManager.UserGetAP()).ToString();
         if (PropertyManager.StarProgress() is not var (level, stars, part)) return;
         starLvText.text = level;

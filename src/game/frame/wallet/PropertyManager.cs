@@ -15,8 +15,8 @@ public static partial class PropertyManager
 
     public static BigNum UserGetProfit() => PropertySaveData.profit;
 
-    /// <summary>The player's coins as the counters show them. Shares and bonuses leave parts of a coin that nobody can spend.</summary>
-    public static string ProfitText() => UserGetProfit() is { Unit: 0 } few ? $"{(int)few.TempValue}" : $"{UserGetProfit()}";
+    /// <summary>The player's coins as the counters show them.</summary>
+    public static string ProfitText() => UserGetProfit().ToOwnedString();
 
     public static void UserAddProfit(BigNum num, bool save)
     {
@@ -35,6 +35,9 @@ public static partial class PropertyManager
     }
 
     public static int UserGetDiamond() => PropertySaveData.diamond;
+
+    /// <summary>The player's diamonds as the counters show them.</summary>
+    public static string DiamondText() => new BigNum(UserGetDiamond()).ToOwnedString();
 
     public static void UserAddDiamond(int value, bool save)
     {

@@ -68,8 +68,10 @@ public sealed class SkinStoreItem : MonoBase
         titleText.text = SkinStoreManager.I.GetSkinStatus(data.ID) switch
         {
             SkinStatus.wear => I18n.GetText("Skin_text_dress"),
-            SkinStatus.owned => I18n.GetText("Skin_text_own"),
             SkinStatus.trial => I18n.GetText("Skin_text_trycard"),
+            // It goes back.
+            SkinStatus.owned when data.isTrial && SkinStoreManager.I.SkinSaveData.isTrialing => I18n.GetText("Skin_text_trycard"),
+            SkinStatus.owned => I18n.GetText("Skin_text_own"),
             SkinStatus.sign => I18n.GetText("Sign_text_signtoget"),
             _ => null,
         };

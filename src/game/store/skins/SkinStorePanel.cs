@@ -144,7 +144,7 @@ public sealed partial class SkinStorePanel : ClosablePanel
     private void RefreshProperty()
     {
         coinText.Text = PropertyManager.ProfitText();
-        diamondText.Text = new BigNum(PropertyManager.UserGetDiamond()).ToString();
+        diamondText.Text = PropertyManager.DiamondText();
     }
 
     private void CentreGrid()

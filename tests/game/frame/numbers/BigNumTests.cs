@@ -19,6 +19,15 @@ public class BigNumTests
     public void Prints_short(double mantissa, int unit, string text) => Assert.Equal(text, new BigNum(mantissa, unit).ToString());
 
     [Theory]
+    [InlineData(999.6, 0, "999")]
+    [InlineData(1.999, 1, "1.99K")]
+    [InlineData(4.35, 1, "4.35K")]
+    [InlineData(11.999, 1, "11.9K")]
+    [InlineData(12, 1, "12K")]
+    [InlineData(999.999, 1, "999K")]
+    public void Nobody_reads_of_more_than_she_owns(double mantissa, int unit, string text) => Assert.Equal(text, new BigNum(mantissa, unit).ToOwnedString());
+
+    [Theory]
     [InlineData(null, 0, 0)]
     [InlineData("", 0, 0)]
     [InlineData("NaN", 0, 0)]

@@ -111,7 +111,7 @@ public sealed class HotelDisplayPanel : ClosablePanel
     {
         foreach (var option in options) option.OnHide();
         options.Clear();
-        diamondText.Text = $"{new BigNum(PropertyManager.UserGetDiamond())}";
+        diamondText.Text = PropertyManager.DiamondText();
         var used = room.GetFurnitureSaveData(fType, funcIndex).ID;
         foreach (var look in looks)
         {
