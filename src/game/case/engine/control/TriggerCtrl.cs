@@ -163,13 +163,13 @@ public sealed class TriggerCtrl
     internal static VoTrigger? PressedBy(PointerEvent eventData) =>
         eventData.Pressed?.Get<VoTrigger>() ?? eventData.Pressed?.Get<DialogMarkCtrl>()?.Speaker;
 
-    /// <summary>Whoever pulls a list along, or stops it, doesn't mean what stands under the finger.</summary>
+    /// <summary>Whoever pulls a list or a strip along, or stops it, doesn't mean what stands under the finger.</summary>
     private static bool IsScrolled(PointerEvent eventData)
     {
         if (!eventData.IsDragging) return false;
         for (var item = eventData.Pressed; item is not null; item = item.Parent)
         {
-            if (item.Get<ScrollView>() is not null) return true;
+            if (item.Get<ScrollView>() is not null || (item != eventData.Pressed && item.Get<VoTrigger>() is { IsDragged: true })) return true;
         }
 
         return false;

@@ -21,6 +21,9 @@ public sealed partial class VoTrigger : IItemTarget
     /// <param name="offset">The way from press to release.</param>
     internal bool KnowsSlide(Vector2 offset) => CurrentClause?.events.Exists(item => item.actionType == ActionType.Slide && Slides(item, offset)) == true;
 
+    /// <summary>Whether a finger drags it about, with all that lies on it.</summary>
+    internal bool IsDragged => CurrentClause?.First(ActionType.BeginDrag) is not null;
+
     internal bool IsRubbed => CurrentClause?.First(ActionType.Erasure) is not null;
 
     /// <summary>Whether a finger that was set down here is still down.</summary>

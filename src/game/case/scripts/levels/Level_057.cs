@@ -82,6 +82,8 @@ public sealed class Level_057 : CaseScript, IActionEvent<object[]>, IActionEvent
     private void Push(SceneObject block, Vector2 step)
     {
         var (grid, crates, solved) = (puzzle[0], puzzle[1], puzzle[2]);
+        // Nobody has to tell her any more that they slide.
+        crates.Need<VoTrigger>().stateValue = 1;
         var exit = grid.Children.First(cell => cell.Name == Exit);
         var places = Parts(block).Select(part => part.Rect.WorldPosition + step).ToList();
         var wantsOut = block.Name != Wanted && places.Exists(exit.Rect.Contains);
