@@ -8,9 +8,11 @@ public static partial class Math3D
     /// <summary>How far a corner may bend inwards, as a sine, before rounding can no longer explain it.</summary>
     private const float StraightCornerTolerance = 1e-5f;
 
+    private const float ShortestSqSide = VectorRules.ShortestDirection * VectorRules.ShortestDirection;
+
     /// <summary>The unit normal from whose tip the triangle is seen counter-clockwise.</summary>
     public static Vector3 TriangleNormal(Vector3 p0, Vector3 p1, Vector3 p2) =>
-        VectorRules.Normalize(Vector3.Cross(p1 - p0, p2 - p1));
+        NormalOf(Vector3.Cross(p1 - p0, p2 - p1), float.Max(Vector3.DistanceSquared(p0, p1), Vector3.DistanceSquared(p1, p2)));
 
     /// <summary>The area of a triangle.</summary>
     public static float TriangleArea(Vector3 p0, Vector3 p1, Vector3 p2) => Vector3.Cross(p0 - p1, p2 - p1).Length() * 0.5f;
@@ -40,7 +42,7 @@ public static partial class Math3D
         3 => TriangleNormal(v[0], v[1], v[2]),
         _ when isConvex => TriangleNormal(v[0], v[1], v[2]),
         // The area decides, not the count of corners: a polygon may have more corners that bend inwards than outwards.
-        _ => VectorRules.Normalize(DoubledAreaVector(v)),
+        _ => NormalOf(DoubledAreaVector(v), v.Max(vertex => Vector3.DistanceSquared(v[0], vertex))),
     };
 
     /// <inheritdoc cref="ExactAveragedPolygonNormal(IReadOnlyList{Vector3})"/>
@@ -58,7 +60,7 @@ public static partial class Math3D
         {
             var previous = v[CommonUtil.Mod(i - 1, v.Count)];
             var next = v[CommonUtil.Mod(i + 1, v.Count)];
-            sum += VectorRules.Normalize(Vector3.Cross(v[i] - previous, v[i] - next));
+            sum -= TriangleNormal(previous, v[i], next);
         }
         return sum / v.Count;
     }
@@ -133,6 +135,10 @@ public static partial class Math3D
         }
         return true;
     }
+
+    /// <summary>A small shape has a normal as well as a large one: its area counts in proportion to its sides.</summary>
+    private static Vector3 NormalOf(Vector3 area, float sqSide) =>
+        VectorRules.Normalize(sqSide is > ShortestSqSide and < 1 ? area / sqSide : area);
 
     private static Vector3 DoubledAreaVector(IReadOnlyList<Vector3> v)
     {

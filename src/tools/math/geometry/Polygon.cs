@@ -116,7 +116,9 @@ public sealed class Polygon : IPolygon<Vector3>, IEnumerable<Vector3>
         var k = 0;
         while (k < vertices.Count && vertices.Count > 3)
         {
-            if (Math3D.IsLinearExtension(Cyclic(k - 1), vertices[k], Cyclic(k + 1), StraightCornerError)) RemoveVertexAt(k);
+            var (previous, next) = (Cyclic(k - 1), Cyclic(k + 1));
+            var maxError = StraightCornerError * float.Min(1, Vector3.DistanceSquared(previous, next));
+            if (Math3D.IsLinearExtension(previous, vertices[k], next, maxError)) RemoveVertexAt(k);
             else k++;
         }
     }

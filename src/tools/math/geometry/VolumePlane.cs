@@ -24,7 +24,7 @@ public readonly struct VolumePlane : IVolume
 
     /// <summary>The space behind the plane through three points, which are seen counter-clockwise from its front.</summary>
     public VolumePlane(Vector3 a, Vector3 b, Vector3 c)
-        : this(Vector3.Cross(b - a, c - a), a)
+        : this(Math3D.TriangleNormal(a, b, c), a)
     {
     }
 

@@ -17,11 +17,16 @@ public static class MeshUtil
     public static bool IsConvex(IReadOnlyList<Vector3> vertices, IReadOnlyList<int> triangles)
     {
         var bounds = VectorUtil.Bounds(vertices);
-        var tolerance = bounds.Size.Length() * FlatnessTolerance + bounds.Center.Length() * PlaceTolerance;
+        var size = bounds.Size.Length();
+        var rounding = (bounds.Center.Length() + size) * PlaceTolerance;
         for (var k = 0; k < triangles.Count; k += 3)
         {
-            var corner = vertices[triangles[k]];
-            var normal = Math3D.TriangleNormal(corner, vertices[triangles[k + 1]], vertices[triangles[k + 2]]);
+            var (corner, second, third) = (vertices[triangles[k]], vertices[triangles[k + 1]], vertices[triangles[k + 2]]);
+            var normal = Math3D.TriangleNormal(corner, second, third);
+
+            // Rounding also tilts a triangle, the more the flatter it is, and across the mesh that adds up.
+            var height = 2 * Math3D.TriangleArea(corner, second, third) / LongestSide(corner, second, third);
+            var tolerance = size * FlatnessTolerance + rounding * (1 + size / height);
             if (vertices.Any(vertex => Vector3.Dot(normal, vertex - corner) > tolerance)) return false;
         }
         return true;
@@ -37,4 +42,7 @@ public static class MeshUtil
         var boxVolume = size.X * size.Y * size.Z;
         return MathF.Abs(1 - Math3D.VolumeOfMesh(vertices, triangles) / boxVolume) < MathF.Abs(precision);
     }
+
+    private static float LongestSide(Vector3 a, Vector3 b, Vector3 c) =>
+        float.Max(Vector3.Distance(a, b), float.Max(Vector3.Distance(b, c), Vector3.Distance(c, a)));
 }

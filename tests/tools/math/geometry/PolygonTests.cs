@@ -122,4 +122,19 @@ public class PolygonTests
 
     private static Vector3[] Flat(params float[] outline) =>
         [.. outline.Chunk(2).Select(xy => new Vector3(xy[0], xy[1], 0))];
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1e-3f)]
+    public void Small_shapes_are_shapes_too(float size)
+    {
+        Vector3[] outline = [Vector3.Zero, new(size, 0, 0), new(size, size, 0), new(0, size, 0)];
+        Near.Equal(Vector3.UnitZ, Math3D.PlanarPolygonNormal(outline));
+        var polygon = new Polygon(outline);
+        polygon.SimplifyShape();
+        Assert.Equal(4, polygon.VertexCount);
+        Assert.Single(Polygon.PolygonizeTriangles(outline, [0, 1, 2, 0, 2, 3]));
+        Assert.True(Math3D.RayTriangleIntersect(new(size / 4, size / 4, 1), -Vector3.UnitZ, outline[0], outline[1], outline[3], out _));
+        Assert.False(new VolumePlane(outline[0], outline[1], outline[3]).ContainsPoint(Vector3.UnitZ));
+    }
 }

@@ -35,4 +35,19 @@ public class MeshTests
         var incomplete = new List<int> { 0, 1 };
         Assert.Throws<ArgumentOutOfRangeException>(() => Math3D.VolumeOfMesh(cube.Vertices, incomplete));
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100)]
+    public void Fine_triangles_tell_the_shape_as_well(float distance)
+    {
+        // A strip of 400 triangles and a corner behind it, or before it.
+        var placement = Cube.Turn(new Random(3)) * Matrix4x4.CreateTranslation(distance, 0, 0);
+        Vector3[] strip = [.. Enumerable.Range(0, 402).Select(i => new Vector3(i / 2 * 0.002f, i % 2 * 0.002f, 0))];
+        int[] triangles = [.. Enumerable.Range(0, 400).SelectMany(i => i % 2 == 0 ? new[] { i, i + 2, i + 1 } : [i, i + 1, i + 2])];
+        Assert.True(MeshUtil.IsConvex(Placed(new(0, 0, -1)), triangles));
+        Assert.False(MeshUtil.IsConvex(Placed(new(0, 0, 1)), triangles));
+
+        Vector3[] Placed(Vector3 corner) => [.. strip.Append(corner).Select(vertex => Vector3.Transform(vertex, placement))];
+    }
 }
