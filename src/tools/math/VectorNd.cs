@@ -11,7 +11,7 @@ namespace BrassKey.Tools.Math;
 public readonly struct VectorNd : IVectorD, INamedValueSource
 {
     /// <summary>One component, which is 0.</summary>
-    public static readonly VectorNd Zero = new([0]);
+    public static VectorNd Zero => new([0]);
 
     private readonly double[]? storage;
 
@@ -22,7 +22,7 @@ public readonly struct VectorNd : IVectorD, INamedValueSource
 
     /// <summary>Reads back what <see cref="GetObjectData"/> has written.</summary>
     /// <exception cref="SerializationException">The components are missing or of another type.</exception>
-    public VectorNd(NamedValues values) => storage = values.Get<double[]?>("values");
+    public VectorNd(NamedValues values) => storage = (double[]?)values.Get<double[]?>("values")?.Clone();
 
     /// <summary>Takes over an array that the library has made itself.</summary>
     internal VectorNd(ref double[] values) => storage = values;
@@ -176,7 +176,7 @@ public readonly struct VectorNd : IVectorD, INamedValueSource
     }
 
     /// <summary>Writes all components as one array named "values".</summary>
-    public void GetObjectData(NamedValues values) => values.Add("values", storage);
+    public void GetObjectData(NamedValues values) => values.Add("values", storage?.Clone());
 
     /// <summary>Whether the object is a VectorNd that is equal by the rule of <c>==</c>.</summary>
     public override bool Equals(object? obj) => obj is VectorNd other && this == other;

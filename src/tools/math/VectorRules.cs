@@ -46,8 +46,8 @@ public static class VectorRules
     /// Whether two numbers differ by less than a millionth of the larger. Next to 0 only 0 itself is approximately equal.
     /// </summary>
     public static bool Approximately(float a, float b) =>
-        float.Abs(b - a) < float.Max(1e-6f * float.Max(float.Abs(a), float.Abs(b)), 8 * float.Epsilon);
+        a == b || float.Abs(b - a) < float.Max(1e-6f * float.Max(float.Abs(a), float.Abs(b)), 8 * float.Epsilon);
 
     /// <summary>Whether two positions are the same place: closer together than about 1e-5.</summary>
-    public static bool Matches(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < MatchingSqDistance;
+    public static bool Matches(Vector3 a, Vector3 b) => a == b || Vector3.DistanceSquared(a, b) < MatchingSqDistance;
 }

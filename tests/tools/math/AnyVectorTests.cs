@@ -49,4 +49,20 @@ public class AnyVectorTests
         Assert.Equal(5, Assert.IsType<VectorNd>(VectorFactory.Build([1, 2, 3, 4, 5])).Dimension);
         Assert.Throws<ArgumentException>("values", () => VectorFactory.Build([]));
     }
+
+    [Fact]
+    public void Writing_to_a_vector_spoils_neither_zero_nor_a_record()
+    {
+        var zero = VectorNd.Zero;
+        zero[0] = 7;
+        Assert.Equal("VectorNd[0]", VectorNd.Zero.ToString());
+
+        var vector = new VectorNd([1, 2]);
+        var record = new NamedValues();
+        vector.GetObjectData(record);
+        vector[0] = 7;
+        var restored = new VectorNd(record);
+        restored[0] = 8;
+        Assert.Equal("VectorNd[1, 2]", new VectorNd(record).ToString());
+    }
 }

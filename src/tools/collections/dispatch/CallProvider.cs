@@ -15,6 +15,7 @@ public sealed class CallProvider : SingletonBehaviour<CallProvider>
     private readonly CallController fixedUpdateController = new();
     private readonly CallController onGuiController = new();
     private readonly PeriodicCalls periodicCalls = new();
+    private SceneObject? guiPass;
     private float fixedTime;
 
     /// <summary>
@@ -79,7 +80,8 @@ public sealed class CallProvider : SingletonBehaviour<CallProvider>
     protected override void Awake()
     {
         base.Awake();
-        new SceneObject("Gui pass", Object).Add<GuiPass>().Drawn = onGuiController.Invoke;
+        guiPass = new SceneObject("Gui pass", Object);
+        guiPass.Add<GuiPass>().Drawn = onGuiController.Invoke;
     }
 
     /// <inheritdoc/>
@@ -105,4 +107,7 @@ public sealed class CallProvider : SingletonBehaviour<CallProvider>
             fixedUpdateController.Invoke();
         }
     }
+
+    /// <inheritdoc/>
+    protected override void Destroyed() => guiPass?.Destroy();
 }

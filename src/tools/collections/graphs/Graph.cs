@@ -16,7 +16,6 @@ public sealed class Graph<T>(GraphConnectionType connectionType) : IEnumerable<I
     private static readonly Pool<Node> SpareNodes = new();
 
     private readonly Dictionary<T, Node> nodes = [];
-    private readonly Queue<Node> frontier = new();
 
     /// <summary>Makes an empty graph whose edges lead both ways.</summary>
     public Graph()
@@ -158,7 +157,7 @@ public sealed class Graph<T>(GraphConnectionType connectionType) : IEnumerable<I
         {
             if (match(node.Key)) output.Add(node.Key);
             return false;
-        }, canUseNode);
+        }, canUseNode, out _);
     }
 
     /// <inheritdoc/>
@@ -194,27 +193,29 @@ public sealed class Graph<T>(GraphConnectionType connectionType) : IEnumerable<I
 
     private bool FindPath(Node start, Func<Node, bool> isGoal, Func<T, bool> canUseNode, IList<T> output)
     {
-        var goal = Search(start, isGoal, canUseNode);
+        var goal = Search(start, isGoal, canUseNode, out var origins);
         if (goal is null) return false;
-        for (var node = goal; node != start; node = node.Previous!) output.Add(node.Key);
+        for (var node = goal; node != start; node = origins[node]) output.Add(node.Key);
         output.Add(start.Key);
         return true;
     }
 
     /// <summary>Walks outwards from the start, the nearest nodes first, and asks once about each other node it meets.</summary>
+    /// <param name="start">Where it begins.</param>
+    /// <param name="isGoal">Whether a node ends the search.</param>
+    /// <param name="canUseNode">Whether to go on from a key. It may search the graph itself.</param>
+    /// <param name="origins">From where each node was reached.</param>
     /// <returns>The first goal, or null.</returns>
-    private Node? Search(Node start, Func<Node, bool> isGoal, Func<T, bool> canUseNode)
+    private static Node? Search(
+        Node start, Func<Node, bool> isGoal, Func<T, bool> canUseNode, out Dictionary<Node, Node> origins)
     {
-        frontier.Clear();
-        foreach (var node in nodes.Values) node.Previous = null;
-        start.Previous = start;
-        frontier.Enqueue(start);
+        origins = new() { [start] = start };
+        var frontier = new Queue<Node>([start]);
         while (frontier.TryDequeue(out var node))
         {
             foreach (var next in node.Edges)
             {
-                if (next.Previous is not null) continue;
-                next.Previous = node;
+                if (!origins.TryAdd(next, node)) continue;
                 if (isGoal(next)) return next;
                 if (canUseNode(next.Key)) frontier.Enqueue(next);
             }
@@ -229,9 +230,6 @@ public sealed class Graph<T>(GraphConnectionType connectionType) : IEnumerable<I
 
         public T Key { get; set; } = default!;
 
-        /// <summary>Where the current search came from; the start points to itself, null was not reached yet.</summary>
-        public Node? Previous { get; set; }
-
         public int Count => Edges.Count;
 
         public bool HasEdgeTo(IGraphNode<T> node) => node is Node other && Edges.Contains(other);
@@ -244,7 +242,6 @@ public sealed class Graph<T>(GraphConnectionType connectionType) : IEnumerable<I
         {
             Edges.Clear();
             Key = default!;
-            Previous = null;
         }
     }
 }

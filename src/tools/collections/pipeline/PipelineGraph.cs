@@ -26,7 +26,11 @@ public sealed class PipelineGraph
     }
 
     /// <summary>Makes every step ready for a run.</summary>
-    public void Initialize() => nodes.ForEach(node => node.Initialize());
+    public void Initialize()
+    {
+        // A step may add its own parts, or remove itself; here and below.
+        for (var i = 0; i < nodes.Count; i++) nodes[i].Initialize();
+    }
 
     /// <summary>
     /// Lets every step handle one item, again and again, until nothing is left or the time is over. The last round is
@@ -39,7 +43,7 @@ public sealed class PipelineGraph
         while (maxMilliseconds > Stopwatch.GetElapsedTime(start).TotalMilliseconds)
         {
             var worked = false;
-            foreach (var node in nodes) worked |= node.ProcessNextItem();
+            for (var i = 0; i < nodes.Count; i++) worked |= nodes[i].ProcessNextItem();
             if (!worked) return false;
         }
 

@@ -17,7 +17,7 @@ public static partial class Math3D
 
     /// <summary>The point nearest to <paramref name="p"/> between two points, which may be the same.</summary>
     public static Vector3 ClosestPointOnLineSegment(Vector3 p, Vector3 start, Vector3 end) =>
-        start == end ? start : start + (end - start) * float.Clamp(RelativeClosestPositionToLine(p, start, end), 0, 1);
+        Vector3.DistanceSquared(start, end) == 0 ? start : start + (end - start) * float.Clamp(RelativeClosestPositionToLine(p, start, end), 0, 1);
 
     /// <summary>The point nearest to <paramref name="p"/> on a ray, whose direction may have any length.</summary>
     public static Vector3 ClosestPointOnRay(Vector3 p, Vector3 start, Vector3 direction) =>

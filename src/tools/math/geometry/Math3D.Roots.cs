@@ -35,9 +35,15 @@ public static partial class Math3D
     /// <returns>The number of roots; -1 when every x is one.</returns>
     public static int SolveQuadratic(float a, float b, float c, out float x1, out float x2)
     {
-        if (!IsZero(a)) return SolveQuadratic(b / a, c / a, out x1, out x2);
-        var count = SolveLinear(b, c, out x1);
-        x2 = x1;
+        int count;
+        if (IsZero(a))
+        {
+            count = SolveLinear(b, c, out x1);
+            x2 = x1;
+            return count;
+        }
+        count = SolveQuadratic((double)b / a, (double)c / a, Rounding, out var low, out var high);
+        (x1, x2) = ((float)low, (float)high);
         return count;
     }
 
@@ -84,7 +90,10 @@ public static partial class Math3D
         var square = middle * middle;
         var discriminant = double.Abs(square - v) <= tolerance * square ? 0 : square - v;
         var distance = double.Sqrt(discriminant);
-        (low, high) = (middle - distance, middle + distance);
+        // Beside a root that is much larger, the other would vanish in a difference. Their product still has all its digits.
+        var far = middle + double.CopySign(distance, middle);
+        var near = distance == 0 ? far : v / far;
+        (low, high) = (double.Min(far, near), double.Max(far, near));
         return discriminant switch
         {
             < 0 => 0,

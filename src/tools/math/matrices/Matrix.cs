@@ -41,6 +41,9 @@ public abstract class Matrix<T, TMatrix> : ICloneable, INamedValueSource
     /// <summary>The precision as <see cref="ToString"/> names it.</summary>
     private protected abstract string PrecisionName { get; }
 
+    /// <summary>What holds the elements. Matrices may be made upon the same array.</summary>
+    private protected virtual object Storage => this;
+
     /// <summary>The element in a row and a column.</summary>
     /// <exception cref="ArgumentException">The matrix has no such row or column.</exception>
     public T this[int row, int column]
@@ -438,7 +441,7 @@ public abstract class Matrix<T, TMatrix> : ICloneable, INamedValueSource
     }
 
     /// <summary>This matrix, or a copy when it is the output, which would change while it is still read.</summary>
-    private TMatrix KeptFrom(TMatrix output) => ReferenceEquals(this, output) ? Clone() : (TMatrix)this;
+    private TMatrix KeptFrom(TMatrix output) => Storage == output.Storage ? Clone() : (TMatrix)this;
 
     private void CheckFactor(TMatrix other)
     {

@@ -47,6 +47,8 @@ public sealed class MatrixMxNf : MatrixF
         data = MatrixData.Read<float>(values.Get<string?>("data"), Rows, Columns);
     }
 
+    private protected override object Storage => data;
+
     /// <summary>
     /// Writes the shape and, under "data", the elements as a text like "1 2.5;0 4" with a semicolon between rows.
     /// </summary>

@@ -90,5 +90,16 @@ public sealed class CallProviderTests : IDisposable
         Assert.True(Lonely.CanAccessInstance);
     }
 
+    [Fact]
+    public void A_removed_provider_calls_nobody()
+    {
+        CallProvider.AddOnGuiListener(() => called += "gui");
+        var provider = CallProvider.Instance;
+        provider.Object.Remove(provider);
+        game.Step();
+        game.Draw();
+        Assert.Empty(called);
+    }
+
     private sealed class Lonely : SingletonBehaviour<Lonely>;
 }

@@ -80,4 +80,11 @@ public class GraphTests
         directed.Clear();
         Assert.Empty(directed);
     }
+
+    [Fact]
+    public void A_search_may_ask_the_graph_itself()
+    {
+        Assert.True(square.FindShortestPath('a', 'c', key => square.FindShortestPath(key, 'd', []), output));
+        Assert.Equal("cba", string.Concat(output));
+    }
 }

@@ -115,6 +115,25 @@ public sealed class PipelineTests : IDisposable
         Assert.Equal([objects[0], objects[2]], end.Collected);
     }
 
+    [Fact]
+    public void Steps_may_add_and_remove_steps()
+    {
+        var order = "";
+        var graph = new PipelineGraph();
+        Note? first = null;
+        var last = new Note(() => order += "c");
+        first = new Note(() =>
+        {
+            order += "a";
+            graph.RemoveNode(first);
+            graph.AddNode(last);
+        });
+        graph.AddNode(first);
+        graph.AddNode(new Note(() => order += "b"));
+        graph.DoWork(60_000);
+        Assert.Equal("acb", order);
+    }
+
     private static SceneObject[] Objects(string names) => [.. names.Select(name => new SceneObject($"{name}", Stage.Current.Root))];
 
     private PipelineGraph Graph(PipelineStart<SceneObject> start, PipelineWorker<SceneObject, SceneObject> worker)

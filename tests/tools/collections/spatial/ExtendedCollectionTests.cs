@@ -19,6 +19,15 @@ public class ExtendedCollectionTests
     }
 
     [Fact]
+    public void What_reaches_everywhere_can_be_taken_out_again()
+    {
+        const float endless = float.PositiveInfinity;
+        Assert.True(new Simple3DSphereCollection<int> { { 1, default, endless } }.Remove(1, default, endless));
+        var column = new Box(default, new(1, endless, 1));
+        Assert.True(new Simple3DBoundsCollection<int> { { 1, column } }.Remove(1, column));
+    }
+
+    [Fact]
     public void Balls_are_found_where_they_reach()
     {
         var balls = new Simple3DSphereCollection<string> { { "near", Vector3.Zero, 1 }, { "far", new(9, 0, 0), 2 } };

@@ -167,4 +167,11 @@ public class Math3DTests
         Assert.Equal(expectedCount, Math3D.SolveCubic(a, b, c, d, out var x1, out var x2, out var x3));
         Assert.All(expected.Zip([x1, x2, x3]), pair => Assert.Equal(pair.First, pair.Second, 1e-4f));
     }
+
+    [Fact]
+    public void A_small_root_is_found_beside_a_huge_one()
+    {
+        Assert.Equal(2, Math3D.SolveQuadratic(1e-18f, 4, 2, out var low, out var high));
+        Assert.Equal((-4e18f, -0.5f), (low, high));
+    }
 }

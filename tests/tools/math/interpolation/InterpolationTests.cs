@@ -73,5 +73,8 @@ public class InterpolationTests
         Assert.Equal(27.00000001, NumericsUtil.ApproximateDerivative((double t) => t * t * t)(3), 1e-9);
         var slope = NumericsUtil.ApproximateDerivative((float t) => new Vector3(t, t * t, 1), 0.5f)(2);
         Assert.Equal(new Vector3(1, 4, 0), slope);
+
+        // There the nearest numbers lie further apart than the step.
+        Assert.Equal(1, NumericsUtil.ApproximateDerivative((float t) => t - 1e6f)(1e6f));
     }
 }

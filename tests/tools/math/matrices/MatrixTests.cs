@@ -170,4 +170,16 @@ public class MatrixTests
         var detail = Assert.Throws<ArgumentOutOfRangeException>(() => MatrixFactory.Build(2, 2, new double[5])).ActualValue;
         Assert.Equal("Rows:2, Columns:2, Data amount:5, Required amount:4", detail);
     }
+
+    [Fact]
+    public void A_result_may_go_into_the_array_that_it_comes_from()
+    {
+        double[] data = [1, 2, 3, 4, 5, 6];
+        new MatrixMxNd(2, 3, data).Transpose(new MatrixMxNd(3, 2, data));
+        Assert.Equal([1, 4, 2, 5, 3, 6], data);
+        float[] square = [1, 2, 3, 4];
+        var matrix = new MatrixMxNf(2, 2, square);
+        matrix.Multiply(matrix, new MatrixMxNf(2, 2, square));
+        Assert.Equal([7, 10, 15, 22], square);
+    }
 }
