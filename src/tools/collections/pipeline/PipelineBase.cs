@@ -32,6 +32,7 @@ public abstract class PipelineBase<TOut> : IPipelineNode
     /// <summary>Hands an item to every follow-up step.</summary>
     protected void PassOn(TOut item)
     {
-        foreach (var output in outputs) output.AddItem(item);
+        // A receiver may detach itself when it has what it wants, and the others get the item all the same.
+        foreach (var output in outputs.ToArray()) output.AddItem(item);
     }
 }

@@ -134,6 +134,23 @@ public sealed class PipelineTests : IDisposable
         Assert.Equal("acb", order);
     }
 
+    [Fact]
+    public void A_receiver_may_leave_when_it_has_enough()
+    {
+        var collector = new SceneObjectCollector();
+        var first = new First(collector);
+        collector.AddFollowupStep(first);
+        collector.AddFollowupStep(end);
+        var objects = Objects("ab");
+        collector.Initialize();
+        while (collector.ProcessNextItem())
+        {
+        }
+
+        Assert.Same(objects[0], first.Item);
+        Assert.Equal(objects, end.Collected);
+    }
+
     private static SceneObject[] Objects(string names) => [.. names.Select(name => new SceneObject($"{name}", Stage.Current.Root))];
 
     private PipelineGraph Graph(PipelineStart<SceneObject> start, PipelineWorker<SceneObject, SceneObject> worker)
@@ -157,6 +174,24 @@ public sealed class PipelineTests : IDisposable
         step.AddItem(item);
         Assert.True(step.ProcessNextItem());
         return item.AllBelow<Collider>();
+    }
+
+    /// <summary>Takes one item and no more.</summary>
+    private sealed class First(PipelineBase<SceneObject> source) : IItemReceiver<SceneObject>
+    {
+        public SceneObject? Item { get; private set; }
+
+        public void Initialize()
+        {
+        }
+
+        public bool ProcessNextItem() => false;
+
+        public void AddItem(SceneObject item)
+        {
+            Item = item;
+            source.RemoveFollowupStep(this);
+        }
     }
 
     /// <summary>A step that works once.</summary>
