@@ -58,7 +58,7 @@ public sealed class SceneObject
     public bool ActiveInTree { get; private set; }
 
     /// <summary>The frame in which it was last switched on.</summary>
-    internal long AppearedAt { get; private set; }
+    public long AppearedAt { get; private set; }
 
     /// <summary>Fades the object with all it holds. What is wholly faded takes no touches.</summary>
     public float Alpha

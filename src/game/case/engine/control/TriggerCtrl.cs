@@ -15,6 +15,9 @@ public sealed class TriggerCtrl
     /// <summary>Whoever rubs something away goes on for a stroke or two, which don't pull at what lay below.</summary>
     private const int FramesOfRubbing = 90;
 
+    /// <summary>Whoever taps a second time so soon means what was there at first.</summary>
+    private const int FramesOfDoubleTap = 18;
+
     /// <summary>How much faster the device must get within a frame, in g, to count as shaken.</summary>
     private const float ShakeLimit = 0.8f;
 
@@ -25,6 +28,10 @@ public sealed class TriggerCtrl
     private readonly List<VoTrigger> ctrlTriggers;
     private Vector3 previousAcc;
     private long lastStroke = -FramesOfRubbing;
+    private (long Frame, Vector2 Place) lastPress = (-FramesOfDoubleTap, default);
+
+    /// <summary>Has come under the finger between two hasty taps.</summary>
+    private VoTrigger? unseen;
 
     /// <param name="levelBase">The case's script, if it has one.</param>
     /// <param name="adapter">Binds the triggers.</param>
@@ -59,7 +66,11 @@ public sealed class TriggerCtrl
     {
         if (PressedBy(eventData) is not { } trigger) return;
         levelBase?.OnPointerDown(eventData);
-        if (trigger.IsRubbed) lastStroke = Stage.Current.Frame;
+        var frame = Stage.Current.Frame;
+        var isDoubleTap = frame - lastPress.Frame <= FramesOfDoubleTap && Vector2.Distance(eventData.Position, lastPress.Place) <= clickDis;
+        unseen = isDoubleTap && trigger.Object.AppearedAt >= lastPress.Frame ? trigger : null;
+        lastPress = (frame, eventData.Position);
+        if (trigger.IsRubbed) lastStroke = frame;
         trigger.CheckAction_PressDown();
     }
 
@@ -69,7 +80,7 @@ public sealed class TriggerCtrl
         levelBase?.OnPointerUp(eventData);
         trigger.CheckAction_PressUp();
         // It may be gone by now: this release did it, or another finger was quicker.
-        if (eventData.IsTakenAway || !trigger.Object.ActiveInTree) return;
+        if (eventData.IsTakenAway || trigger == unseen || !trigger.Object.ActiveInTree) return;
         var way = eventData.Position - eventData.PressPosition;
         // Who pulls at a drawer in another direction than it goes wants it open all the same.
         var isSlide = trigger.KnowsSlide(way);

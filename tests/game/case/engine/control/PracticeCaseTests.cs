@@ -58,6 +58,20 @@ public sealed class PracticeCaseTests : IDisposable
         };
     }
 
+    [Fact]
+    public void A_double_tap_does_not_take_what_its_first_tap_has_only_just_uncovered()
+    {
+        game.WalkTo(Desk);
+        var key = game.Middle(Key);
+        game.Host.Press(key);
+        game.Host.Lift(key - new Vector2(0, 150));
+        game.Host.Tap(key);
+        Assert.Empty(game.Screen.Cells);
+        game.Host.Advance(0.5);
+        game.Host.Tap(key);
+        Assert.Equal(["p_key"], game.Screen.Cells.Keys);
+    }
+
     private void Talk()
     {
         game.WalkTo(WayOn);
