@@ -20,6 +20,9 @@ public sealed partial class Fingers
     /// <summary>Sooner nobody can aim at what has just appeared.</summary>
     private const int FramesToSee = 18;
 
+    /// <summary>What has stood for this long was seen even by somebody who never stopped tapping: he means it by now.</summary>
+    private const int FramesToNotice = 90;
+
     private readonly Queue<Report> reports = new();
     private readonly List<Finger> down = [];
     private readonly List<Touch> touches = [];
@@ -239,10 +242,10 @@ public sealed partial class Fingers
         IsRepeated = firstClicked == target;
         if (firstClicked is null) (firstClicked, firstClick) = (target, frame);
         // Whoever taps on and on doesn't look at what appears there.
-        var isUnseen = firstPress - finger.TargetAppearedAt < FramesToSee;
+        var isUnseen = firstPress - finger.TargetAppearedAt < FramesToSee && finger.PressedAt - finger.TargetAppearedAt < FramesToNotice;
         var isOther = firstClicked != target;
-        var isChange = lastChange > firstClick;
-        pointer.IsHasty = isOther || isChange || isUnseen;
+        var isChange = lastChange > firstClick && frame - lastChange < FramesToNotice;
+        pointer.IsHasty = (isOther && frame - firstClick < FramesToNotice) || isChange || isUnseen;
         // A double click that opens something must not close it again, nor the other way round.
         if (isOther && isChange && frame - lastChange <= FramesOfHaste) return;
         Call(target, pointer, static (handler, clicked) => (handler as IPointerClickHandler)?.OnPointerClick(clicked));
