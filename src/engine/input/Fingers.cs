@@ -20,8 +20,8 @@ public sealed partial class Fingers
     /// <summary>Sooner nobody can aim at what has just appeared.</summary>
     private const int FramesToSee = 18;
 
-    /// <summary>What has stood for this long was seen even by somebody who never stopped tapping: he means it by now.</summary>
-    private const int FramesToNotice = 90;
+    /// <summary>What has stood for this long was seen even by somebody who never stopped tapping: she means it by now.</summary>
+    private const int FramesToNotice = 180;
 
     private readonly Queue<Report> reports = new();
     private readonly List<Finger> down = [];

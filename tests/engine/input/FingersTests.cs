@@ -80,7 +80,7 @@ public sealed class FingersTests : IDisposable
     [InlineData(0.25, 1, 0)]
     [InlineData(0.35, 1, 1)]
     [InlineData(0.25, 4, 0)]
-    [InlineData(0.25, 5, 1)]
+    [InlineData(0.25, 9, 1)]
     public void Nobody_buys_what_appears_where_she_was_about_to_touch_something_else(double seconds, int taps, int wanted)
     {
         var bought = 0;
