@@ -112,7 +112,9 @@ public sealed partial class HotelLogicManager
                 call?.Invoke();
             },
         };
-        if (!Wanders(assignment)) Stage.Lobby(order);
+        // Who was asked to sing stands on the roof by now, and nobody is in two places.
+        if (completed && assignment.data.type == HotelEventType.speed) order.callBack();
+        else if (!Wanders(assignment)) Stage.Lobby(order);
         else GetRoomDisplay(assignment.roomID)?.EventAvatarWalk(order);
     }
 
