@@ -13,7 +13,7 @@ public sealed partial class TutorialPanel
     private static readonly LessonPlace InRoom = AtRight(250);
     private static readonly LessonPlace High = AtRight(1080);
 
-    /// <summary>So low that the hand on the price doesn't cover her face.</summary>
+    /// <summary>So low that the hand beside the price doesn't cover her face.</summary>
     private static readonly LessonPlace BelowOffer = AtRight(90);
 
     /// <summary>The map is announced by a notice as well.</summary>
@@ -101,7 +101,7 @@ public sealed partial class TutorialPanel
         {
             Known = data => ref data.hotel_unlockFurniture,
         },
-        [TutMode.hotel_unlockFurniture2] = InHotel(new LessonStep("2_4", TapOnly, "Hotel_guide_text_table", BelowOffer)) with
+        [TutMode.hotel_unlockFurniture2] = InHotel(new LessonStep("2_4", ShowPrice, "Hotel_guide_text_table", BelowOffer)) with
         {
             Known = data => ref data.hotel_unlockFurniture2,
         },

@@ -15,16 +15,22 @@ public sealed partial class TutorialPanel
         panel.Tap(things.First);
     }
 
+    /// <summary>Lets the player touch a price.</summary>
+    private static void ShowPrice(TutorialPanel panel, LessonThings things)
+    {
+        panel.ClearMask(things.First);
+        panel.TapBesidePrice(things.First);
+    }
+
     /// <summary>Lights a room, in the middle of which something is to be touched.</summary>
     private static void ShowRoom(TutorialPanel panel, LessonThings things) =>
         panel.ShowArea(things.Second, things.First, new Vector2(440, 180));
 
-    /// <summary>Lights a room with a sign that is to be touched, and leaves the price on it to be read.</summary>
+    /// <summary>Lights a room with a sign that is to be touched.</summary>
     private static void ShowSign(TutorialPanel panel, LessonThings things)
     {
         ShowRoom(panel, things);
-        var sign = things.Second;
-        panel.Tap(sign.ToWorld(new Vector2(sign.LocalMax.X - (sign.Width * 0.25f), sign.LocalMin.Y + (sign.Height * 0.25f))));
+        panel.TapBesidePrice(things.Second);
     }
 
     private void ShowArea(RectTransform target, RectTransform area, Vector2 corner)
@@ -78,13 +84,13 @@ public sealed partial class TutorialPanel
     private void ShowOption(RectTransform option)
     {
         Spotlight(option, option.WorldPosition - new Vector2(0, option.Height / 2), 100, option.Size * 0.4f);
-        Tap(option.WorldPosition + (option.Size * new Vector2(0.3f, -0.5f)));
+        Tap(option, option.Size * new Vector2(0.3f, -0.5f));
     }
 
     private void ShowReply(RectTransform reply)
     {
         Spotlight(reply, 30, reply.Size / 2);
-        Tap(reply.WorldPosition + (reply.Size * new Vector2(0.33f, -0.25f)));
+        Tap(reply, reply.Size * new Vector2(0.33f, -0.25f));
     }
 
     private void ShowWish(RectTransform guest, RectTransform wish)
@@ -106,7 +112,7 @@ public sealed partial class TutorialPanel
         var middle = new Vector2(0, 80);
         Spotlight(target, 140);
         hollowMask.SetTarget(hollowMask.origin + middle, 140, 55);
-        Tap(target.WorldPosition + middle);
+        Tap(target, middle);
     }
 
     private void LiftBubble(float height) =>

@@ -24,6 +24,9 @@ public sealed partial class TutorialPanel : UIPanelBase
     /// <summary>Seconds for which there has been nothing to touch.</summary>
     private float pointless;
 
+    /// <summary>Where the hand taps: a thing, which may still be moving, and a spot on it.</summary>
+    private (RectTransform Thing, Vector2 Spot)? pointed;
+
     /// <summary>What stands in the bubble.</summary>
     private (string Id, SceneTargetDir Edge) said;
 
@@ -104,6 +107,7 @@ public sealed partial class TutorialPanel : UIPanelBase
     /// <summary>What a lesson points at may close under the player's fingers, or lie below something else. For its sake she isn't kept from that.</summary>
     public override void OnUpdate()
     {
+        Point();
         var target = hollowMask.targetRect;
         var isLost = hollowMask.Object.ActiveInTree && (target is null ? !UIPanelManager._Instance.IsPopupOpen : !reach.Includes(target));
         pointless = isLost ? pointless + GameLoop.StepSeconds : 0;
@@ -135,6 +139,7 @@ public sealed partial class TutorialPanel : UIPanelBase
         // The step before may have opened the screen that this one is about.
         Object.ToFront();
         TutorialHandCtrl.Hide();
+        pointed = null;
         step.Light(this, about);
         if (step is { Text: { } text, Place: { } place }) Say(text, place);
         step.MoveBubble?.Invoke(this, about);
@@ -171,14 +176,21 @@ public sealed partial class TutorialPanel : UIPanelBase
         hollowMask.targetRect = target;
     }
 
-    /// <summary>At the right edge there is only room for the left hand.</summary>
-    private void Tap(Vector2 place)
+    /// <summary>Taps a thing, or a spot on it. At the right edge there is only room for the left hand.</summary>
+    private void Tap(RectTransform target, Vector2 spot = default)
     {
-        TutorialHandCtrl.Rect.WorldPosition = place;
-        TutorialHandCtrl.Play(TUT_HAND.click, place.X > Stage.Width - HandWidth);
+        pointed = (target, spot);
+        Point();
+        TutorialHandCtrl.Play(TUT_HAND.click, TutorialHandCtrl.Rect.WorldPosition.X > Stage.Width - HandWidth);
     }
 
-    private void Tap(RectTransform target) => Tap(target.WorldPosition);
+    /// <summary>Taps the corner of something for sale, and leaves the price on it to be read.</summary>
+    private void TapBesidePrice(RectTransform target) => Tap(target, target.LocalMin + (target.Size * new Vector2(0.85f, 0.3f)));
+
+    private void Point()
+    {
+        if (pointed is { } at && !at.Thing.Gone()) TutorialHandCtrl.Rect.WorldPosition = at.Thing.ToWorld(at.Spot);
+    }
 
     private void Say(string id, LessonPlace place)
     {
