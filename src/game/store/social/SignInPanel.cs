@@ -9,6 +9,9 @@ public sealed class SignInPanel : ClosablePanel
 
     private List<DayConfig> days = [];
 
+    /// <summary>Whether it shows a gift that can be taken.</summary>
+    private bool isOpen;
+
     /// <summary>Whether it shows the first week.</summary>
     [Authored] public bool firstMode { get; set; } = true;
     [Authored] public TextBlend titleText { get; set; } = null!;
@@ -88,7 +91,12 @@ public sealed class SignInPanel : ClosablePanel
 
     public override void EnterAnimation() => PopIn();
 
-    public override void OnUpdate() => ADButton.OnUpdate();
+    public override void OnUpdate()
+    {
+        ADButton.OnUpdate();
+        // It may lie open past midnight.
+        if (Time.Valid && isOpen != Instance.AllowSignIn) OnTimeState(UnstableTimeManager.State.Nice);
+    }
 
     public override void OnHide()
     {
@@ -126,7 +134,7 @@ public sealed class SignInPanel : ClosablePanel
     private void Load()
     {
         days = firstMode ? SignInGenerateConfigure.GenOne() : SignInGenerateConfigure.GenTwo();
-        var isOpen = Instance.AllowSignIn;
+        isOpen = Instance.AllowSignIn;
         var taken = isOpen ? Instance.SignInCount % cards.Length : ((Instance.SignInCount - 1) % cards.Length) + 1;
         for (var i = 0; i < cards.Length; i++)
         {
