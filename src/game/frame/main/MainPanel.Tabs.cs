@@ -150,6 +150,7 @@ public sealed partial class MainPanel
         foreach (var other in (ReadOnlySpan<SceneObject>)[storeBG, hotelBG, decodeBG, IllustratedBG]) other.Active = other == light;
         foreach (var other in (ReadOnlySpan<TextBlend>)[storeText, hotelText, decodeText, IllustratedText]) other.Object.Active = other == caption;
         HideBtnsWithPanel(panel);
+        isOnline = Application.Current.InternetReachable;
     }
 
     private static void SetFace(ButtonPro tab, Sprite face)

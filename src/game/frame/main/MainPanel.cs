@@ -14,6 +14,9 @@ public sealed partial class MainPanel : UIPanelBase
     private HotelFront front = null!;
     private StaminaClock staminaClock = null!;
 
+    /// <summary>Without a connection there is no gift of the day. It takes too long to find out in every frame.</summary>
+    private bool isOnline;
+
     [Authored] public RectTransform topConRect { get; set; } = null!;
     [Authored] public RectTransform bottomRect { get; set; } = null!;
     [Authored] public RectTransform apTimmerObj { get; set; } = null!;
@@ -33,6 +36,7 @@ public sealed partial class MainPanel : UIPanelBase
     [Authored] public ButtonPro starBtn { get; set; } = null!;
     [Authored] public ButtonPro settingBtn { get; set; } = null!;
     [Authored] public ButtonPro signBtn { get; set; } = null!;
+    [Authored] public SceneObject signRedMark { get; set; } = null!;
     [Authored] public ButtonPro serviceBtn { get; set; } = null!;
     [Authored] public ButtonPro displayBtn { get; set; } = null!;
     [Authored] public ButtonPro displayCloseBtn { get; set; } = null!;
@@ -125,6 +129,9 @@ public sealed partial class MainPanel : UIPanelBase
         SkinStoreResources.LoadResources(null);
         RefreshSkinStoreMark();
     }
+
+    /// <summary>A new day may begin at any time.</summary>
+    public override void OnUpdate() => signRedMark.Active = isOnline && SignInPanel.Instance.AllowSignIn;
 
     [Shown]
     public void Show(MainSubPanel tab = MainSubPanel.hotel)
