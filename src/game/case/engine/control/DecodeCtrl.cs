@@ -50,6 +50,8 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
     /// <summary>Starts the sub-scene that the command names.</summary>
     public void SceneStart()
     {
+        // Whoever leaves the room after the last words has read them, and nothing would lead her back to the applause.
+        if (!pause && TriggerCtrl!.Triggers.Any(trigger => trigger.Object.ActiveInTree && trigger.EndReading())) return;
         LeaveTalk();
         // Whoever left by the map would find the last remark still hanging there.
         Tell(DecodePanelMessage.CloseMonolog);

@@ -49,9 +49,12 @@ public sealed partial class VoTrigger
     }
 
     /// <summary>A case that is won after its last words doesn't keep anybody who has read them.</summary>
-    internal void EndReading()
+    /// <returns>Whether it is won now.</returns>
+    internal bool EndReading()
     {
-        if (WinsByWaiting && CurrentClause!.First(ActionType.WaitTime) is { waitTime: < ReadingTime } item) condTimer = item.waitTime;
+        if (!WinsByWaiting || CurrentClause!.First(ActionType.WaitTime) is not { waitTime: < ReadingTime } item) return false;
+        Fire(CurrentClause, item, FireRule.NotFailed);
+        return true;
     }
 
     private void CheckAction_WaitTime()

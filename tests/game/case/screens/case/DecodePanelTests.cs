@@ -104,6 +104,19 @@ public sealed class DecodePanelTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_the_room_after_the_last_words_has_won()
+    {
+        WinAfterTalk(5);
+        game.WalkTo(Parrot);
+        for (var taps = 0; taps < 2; taps++) game.Host.Tap(new Vector2(540, 500));
+        game.Host.Step(10);
+        game.Panel.Invoke((int)DecodePanelMessage.EnterSubLevel, 1);
+        game.Host.Step(10);
+        Assert.True(game.ListData.completed);
+        Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.WIN_PANEL));
+    }
+
+    [Fact]
     public void A_case_that_fails_leaves_nobody_before_the_loading_bar()
     {
         UIPanelManager._Instance.ShowLoading(0.1f, LoadingMode.decode);
