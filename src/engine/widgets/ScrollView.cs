@@ -44,6 +44,17 @@ public class ScrollView : Component, IDragHandler
 
     public bool IsDragging => dragging;
 
+    /// <summary>It stays where it is, whatever fingers do.</summary>
+    public bool IsHeld
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) StopMoving();
+        }
+    }
+
     public bool IsRunning => Velocity.Length() > Creep;
 
     public bool IsRolled => true;
@@ -78,6 +89,7 @@ public class ScrollView : Component, IDragHandler
 
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
+        if (IsHeld) return;
         dragging = true;
         Velocity = Vector2.Zero;
         grabbed = (Viewport ?? Rect).ToLocal(pointer.PressPosition);

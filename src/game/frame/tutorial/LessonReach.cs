@@ -15,7 +15,7 @@ internal sealed class LessonReach(UIPanelBase lesson)
     public bool Includes(RectTransform target)
     {
         if (!IsShown(target)) return false;
-        var (home, middle) = (PanelOf(target.Object), (target.LocalMin + target.LocalMax) / 2);
+        var (home, middle) = (Around<UIPanelBase>(target.Object), (target.LocalMin + target.LocalMax) / 2);
         foreach (var spot in Spots)
         {
             if (IsFree(target.ToWorld(middle + (spot * target.Size)), home)) return true;
@@ -36,11 +36,13 @@ internal sealed class LessonReach(UIPanelBase lesson)
         return true;
     }
 
-    public static UIPanelBase? PanelOf(SceneObject? item)
+    /// <summary>What a thing belongs to.</summary>
+    public static T? Around<T>(SceneObject? item)
+        where T : Component
     {
         for (; item is not null; item = item.Parent)
         {
-            if (item.Get<UIPanelBase>() is { } panel) return panel;
+            if (item.Get<T>() is { } found) return found;
         }
 
         return null;
@@ -54,7 +56,7 @@ internal sealed class LessonReach(UIPanelBase lesson)
         Stage.Current.HitsAt(place, hits);
         foreach (var hit in hits)
         {
-            if (PanelOf(hit) is var found && found != lesson) return found is null || found == home || IsBefore(found);
+            if (Around<UIPanelBase>(hit) is var found && found != lesson) return found is null || found == home || IsBefore(found);
         }
 
         return true;

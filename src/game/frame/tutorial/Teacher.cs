@@ -43,7 +43,7 @@ public sealed class Teacher
                 yield return Wait.EndOfFrame;
                 if (about.Gone() || !isDue()) yield break;
             }
-            while (IsTeaching || !LessonReach.IsShown(about) || Panels.IsCovered(LessonReach.PanelOf(about.Object)) || isBusy?.Invoke() == true);
+            while (IsTeaching || !LessonReach.IsShown(about) || Panels.IsCovered(LessonReach.Around<UIPanelBase>(about.Object)) || isBusy?.Invoke() == true);
             begin();
         }
     }

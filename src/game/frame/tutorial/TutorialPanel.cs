@@ -27,6 +27,9 @@ public sealed partial class TutorialPanel : UIPanelBase
     /// <summary>Where the hand taps: a thing, which may still be moving, and a spot on it.</summary>
     private (RectTransform Thing, Vector2 Spot)? pointed;
 
+    /// <summary>The list in which lies what is to be touched.</summary>
+    private ScrollView? list;
+
     /// <summary>What stands in the bubble.</summary>
     private (string Id, SceneTargetDir Edge) said;
 
@@ -117,6 +120,8 @@ public sealed partial class TutorialPanel : UIPanelBase
         UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.Scroll, true);
     }
 
+    public override void OnHide() => HoldList(null);
+
     /// <param name="mode">The lesson that shall go on; any, without one.</param>
     /// <param name="first">What the next step is about.</param>
     /// <param name="second">And what else.</param>
@@ -141,9 +146,18 @@ public sealed partial class TutorialPanel : UIPanelBase
         TutorialHandCtrl.Hide();
         pointed = null;
         step.Light(this, about);
+        HoldList(hollowMask.Object.Active ? hollowMask.targetRect : null);
         if (step is { Text: { } text, Place: { } place }) Say(text, place);
         step.MoveBubble?.Invoke(this, about);
         if (step.Report is { } report) Lessons[TutMode].Report?.Invoke(report);
+    }
+
+    /// <summary>Pulled along in its list, a thing would leave the light, and the player would be held for nothing.</summary>
+    private void HoldList(RectTransform? target)
+    {
+        if (!list.Gone()) list.IsHeld = false;
+        list = LessonReach.Around<ScrollView>(target?.Object);
+        if (list is not null) list.IsHeld = true;
     }
 
     private void End(Lesson lesson)

@@ -117,6 +117,29 @@ public sealed class TutorialPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_list_does_not_carry_away_what_is_to_be_touched_in_it()
+    {
+        var list = new SceneObject("list", PanelGame.Panels.CanvasRoot.Object);
+        list.ToBack();
+        list.Rect.Size = new Vector2(400);
+        var item = Thing(new Vector2(540, 900));
+        item.Rect.Height = 2000;
+        item.Object.SetParent(list);
+        list.Add<ScrollView>().Content = item.Rect;
+        game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.openMap, item.Rect);
+        Assert.Equal(0, Pull());
+        TutorialPanel.GoOn();
+        Assert.NotEqual(0, Pull());
+
+        float Pull()
+        {
+            var before = item.Rect.WorldPosition.Y;
+            game.Host.Drag(new Vector2(540, 900), new Vector2(540, 1100));
+            return item.Rect.WorldPosition.Y - before;
+        }
+    }
+
+    [Fact]
     public void What_opens_over_a_lesson_can_be_touched()
     {
         game.Show<TutorialPanel>(UICommon.TUTORIAL_PANEL, TutMode.openMap, Thing(new Vector2(540, 1600)).Rect);
