@@ -122,8 +122,12 @@ public sealed partial class DecodePanel
             return;
         }
 
-        CurLevelSaveData.showGuide = true;
-        Panels.ShowPanel(UICommon.DECODE_TARGET_DETAIL_PANEL, Config, (Action)ShowTimeLimit);
+        Panels.ShowPanel(UICommon.DECODE_TARGET_DETAIL_PANEL, Config, (Action)(() =>
+        {
+            // Whoever closes the game over it hasn't read it.
+            CurLevelSaveData.showGuide = true;
+            ShowTimeLimit();
+        }));
     }
 
     private void ShowTimeLimit()
