@@ -67,6 +67,8 @@ public sealed class APGuidePanel : PopupPanel
     private void OpenStore()
     {
         Close();
-        UIPanelManager._Instance.ShowPanel(UICommon.DECODE_STORE_PANEL, StoreType.Ap, false);
+        var panels = UIPanelManager._Instance;
+        // From a case no way leads to the full store, which would open behind it.
+        panels.ShowPanel(UICommon.DECODE_STORE_PANEL, StoreType.Ap, panels.IsInStory);
     }
 }

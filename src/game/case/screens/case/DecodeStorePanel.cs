@@ -127,6 +127,6 @@ public sealed class DecodeStorePanel : PopupPanel
     private void DiamondCall()
     {
         Close();
-        UIPanelManager._Instance.ShowPanel(UICommon.DIAMOND_GUIDE_PANEL, curStoreType == StoreType.Tips);
+        UIPanelManager._Instance.ShowPanel(UICommon.DIAMOND_GUIDE_PANEL, banner);
     }
 }
