@@ -34,7 +34,7 @@ public sealed class NetworkTimeSource(int ntpPort = 123) : ITimeSource
             var time = ask(server);
             return time < Earliest ? 0 : time;
         }
-        catch (Exception exception) when (exception is SocketException or HttpRequestException or OperationCanceledException)
+        catch (Exception exception) when (exception is SocketException or HttpRequestException or OperationCanceledException or TimeoutException)
         {
             // Whoever plays offline did nothing wrong.
             Log.Message($"{server} tells no time: {exception.Message}");
@@ -62,7 +62,9 @@ public sealed class NetworkTimeSource(int ntpPort = 123) : ITimeSource
         using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
         socket.SendTimeout = NtpTimeout;
         socket.ReceiveTimeout = NtpTimeout;
-        socket.Connect(Dns.GetHostAddresses(server, AddressFamily.InterNetwork)[0], ntpPort);
+        // A network that swallows every question would keep the player waiting for the name alone.
+        var addresses = Dns.GetHostAddressesAsync(server, AddressFamily.InterNetwork).WaitAsync(TimeSpan.FromMilliseconds(NtpTimeout));
+        socket.Connect(addresses.GetAwaiter().GetResult()[0], ntpPort);
 
         var message = new byte[NtpLength];
         message[0] = NtpClient;
