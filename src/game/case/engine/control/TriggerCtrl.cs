@@ -12,8 +12,8 @@ public sealed class TriggerCtrl
     /// <summary>How far from the press a finger may be lifted and still click where a pull means something else.</summary>
     private const float clickDis = 100;
 
-    /// <summary>Whoever rubs something away goes on for a stroke or two, which don't pull at what lay below.</summary>
-    private const int FramesOfRubbing = 90;
+    /// <summary>Whoever rubs something away goes on for a stroke or two, which don't pull at what lay below. A hand that rests longer has seen it.</summary>
+    private const int FramesBetweenStrokes = 27;
 
     /// <summary>Whoever taps a second time so soon means what was there at first.</summary>
     private const int FramesOfDoubleTap = 18;
@@ -27,7 +27,8 @@ public sealed class TriggerCtrl
     private readonly List<VoTrigger> sceneTriggers;
     private readonly List<VoTrigger> ctrlTriggers;
     private Vector3 previousAcc;
-    private long lastStroke = -FramesOfRubbing;
+    private bool isRubbing;
+    private long lastLift;
     private (long Frame, Vector2 Place) lastPress = (-FramesOfDoubleTap, default);
 
     /// <summary>Has come under the finger between two hasty taps.</summary>
@@ -70,13 +71,14 @@ public sealed class TriggerCtrl
         var isDoubleTap = frame - lastPress.Frame <= FramesOfDoubleTap && Vector2.Distance(eventData.Position, lastPress.Place) <= clickDis;
         unseen = isDoubleTap && trigger.Object.AppearedAt >= lastPress.Frame ? trigger : null;
         lastPress = (frame, eventData.Position);
-        if (trigger.IsRubbed) lastStroke = frame;
+        isRubbing = trigger.IsRubbed || (isRubbing && frame - lastLift <= FramesBetweenStrokes);
         trigger.CheckAction_PressDown();
     }
 
     public void OnPointerUp(PointerEvent eventData)
     {
         if (PressedBy(eventData) is not { } trigger) return;
+        lastLift = Stage.Current.Frame;
         levelBase?.OnPointerUp(eventData);
         trigger.CheckAction_PressUp();
         // It may be gone by now: this release did it, or another finger was quicker.
@@ -84,17 +86,9 @@ public sealed class TriggerCtrl
         var way = eventData.Position - eventData.PressPosition;
         // Who pulls at a drawer in another direction than it goes wants it open all the same.
         var isSlide = trigger.KnowsSlide(way);
-        if ((way.Length() <= clickDis || (!isSlide && IsPulled(trigger))) && !IsScrolled(eventData)) trigger.CheckAction_Click();
-        if (isSlide) trigger.CheckAction_Slide(way);
-    }
-
-    private bool IsPulled(VoTrigger trigger)
-    {
-        if (trigger.KnowsPulls) return false;
-        var frame = Stage.Current.Frame;
-        if (frame - lastStroke > FramesOfRubbing) return true;
-        lastStroke = frame;
-        return false;
+        var isPull = !isSlide && !trigger.KnowsPulls && !isRubbing;
+        if ((way.Length() <= clickDis || isPull) && !IsScrolled(eventData)) trigger.CheckAction_Click();
+        if (isSlide && (!isRubbing || trigger.IsRubbed)) trigger.CheckAction_Slide(way);
     }
 
     public void OnBeginDrag(PointerEvent eventData)
