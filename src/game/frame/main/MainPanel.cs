@@ -157,8 +157,8 @@ public sealed partial class MainPanel : UIPanelBase
 
     public override bool Escape()
     {
-        // A lesson may begin behind the loading bar, and would bury the question.
-        if (Panels.CheckPanelShow(UICommon.LOADING_PANEL)) return true;
+        // A lesson may begin behind the loading bar, and would bury the question. Who leaves a comic twice means the comic, which still fades.
+        if (Panels.CheckPanelShow(UICommon.LOADING_PANEL) || Panels.CheckPanelShow(UICommon.COMIC_PANEL)) return true;
         if (StarDetail.Hide()) return true;
         // Who decorates, or serves at a machine, goes back to the house first.
         var goesBack = !Panels.CheckPanelShow(UICommon.TUTORIAL_PANEL) && Panels.NotificationFunc(UICommon.HOTEL_PANEL, HotelPanelMessage.EndMode) is true;
