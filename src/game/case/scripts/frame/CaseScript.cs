@@ -18,6 +18,9 @@ public abstract class CaseScript : DecodeLevelBase
 
     protected TargetCtrl Detective => ((DecodeCtrl)adapter.GetCtrlPanel()).TargetCtrl;
 
+    /// <summary>What the finger that was lifted last has done: a wheel goes the way it is pulled.</summary>
+    protected WheelPull Pull { get; private set; }
+
     private SceneCall[] Calls => Known.GetOrAdd(GetType(), type =>
     [
         .. type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
@@ -36,6 +39,12 @@ public abstract class CaseScript : DecodeLevelBase
     {
         base.Init(obj);
         foreach (var group in Groups) group.Fill(this, obj.GetObjInHelpCtrl(group.Name, 0));
+    }
+
+    public override void OnPointerUp(PointerEvent eventData)
+    {
+        base.OnPointerUp(eventData);
+        Pull = WheelPull.Of(eventData);
     }
 
     public void InvokeAction(VoTrigger? trigger) => Answer(new ActionCall(trigger, []));

@@ -13,25 +13,21 @@ public static class SymbolWheel
 
     public static void Show(VoTrigger wheel)
     {
-        // It may have been left in the middle of a turn.
+        // An older game may have been closed while it was deaf.
         wheel.ChangeRaycast(true);
         if (Face(wheel) is { } face) Show(face, wheel.stateValue);
     }
 
     public static void Show(RawImage face, int sign) => Put(face, sign / (float)Signs);
 
-    /// <summary>The frame round its picture takes taps even then.</summary>
-    public static bool IsTurning(VoTrigger wheel) => wheel.thisGraphic is { Touch: false };
-
-    /// <summary>Goes on to the next sign, or back to the last. The state is there at once, the picture follows, and takes no taps meanwhile.</summary>
+    /// <summary>Goes on to the next sign, or back to the last. The state is there at once, and the picture follows; whoever taps on is quicker than it.</summary>
     public static void Turn(VoTrigger wheel, bool back = false)
     {
-        var step = back ? -1 : 1;
-        wheel.stateValue = (wheel.stateValue + step + Signs) % Signs;
+        var (from, step) = (wheel.stateValue, back ? -1 : 1);
+        wheel.stateValue = (from + step + Signs) % Signs;
         if (Face(wheel) is not { } face) return;
-        wheel.ChangeRaycast(false);
-        var from = face.UvOffset.Y;
-        Tween.Value(wheel.Object, from, from + (step / (float)Signs), TurnTime, place => Put(face, place)).OnComplete(() => Show(wheel));
+        wheel.Object.KillTweens();
+        Tween.Value(wheel.Object, from, from + step, TurnTime, place => Put(face, place / Signs)).OnComplete(() => Show(wheel));
     }
 
     private static RawImage? Face(VoTrigger wheel) => wheel.Object.Get<RawImage>();

@@ -14,6 +14,7 @@ public sealed class Level_019 : CaseScript, IActionEvent<object[]>, IActionEvent
     private const float tanpianTouH = 45;
     private const float tiesiAnimSpeed = 0.0035f;
     private const int Quarters = 4;
+    private const float QuarterTime = 0.3f;
 
     // What every holder holds.
     private const string tiekuaiName = "tiekuai";
@@ -32,6 +33,7 @@ public sealed class Level_019 : CaseScript, IActionEvent<object[]>, IActionEvent
     /// <summary>From the outer one to the inner one; the state of each counts its quarter turns.</summary>
     private VoTrigger[] quanList = [];
     private VoTrigger? rotateBtn;
+    private Tween? turning;
     private VoTrigger? jiguanCompleteCb;
 
     /// <summary>The hairpin as the scene was written: a saved game may have caught it on its way.</summary>
@@ -121,15 +123,16 @@ public sealed class Level_019 : CaseScript, IActionEvent<object[]>, IActionEvent
     private void TurnRing([Caller] VoTrigger choice)
     {
         if (quanList.ElementAtOrDefault(choice.stateValue) is not { } ring) return;
-        rotateBtn!.ChangeRaycast(false);
-        ring.ChangeRaycast(false);
-        ring.stateValue = (ring.stateValue + 1) % Quarters;
-        ring.Rect.TweenRotation(-90, 0.3f, Turn.Added).SetEase(Ease.Flash).OnComplete(() =>
+        turning?.SkipTo(QuarterTime);
+        var step = Pull.Round < 0 ? -1 : 1;
+        ring.stateValue = (ring.stateValue + step + Quarters) % Quarters;
+        // Who taps in a hurry doesn't turn it past its place.
+        var isRight = ring == quanList[0] && IsNotchRight;
+        rotateBtn!.ChangeRaycast(!isRight);
+        turning = ring.Rect.TweenRotation(-90 * step, QuarterTime, Turn.Added).SetEase(Ease.Flash).OnComplete(() =>
         {
-            ring.ChangeRaycast(true);
             rotateBtn.ChangeRaycast(true);
-            // Another ring may have been chosen meanwhile, so the choice isn't asked again.
-            if (ring == quanList[0] && IsNotchRight) jiguanCompleteCb!.ShowItem();
+            if (isRight) jiguanCompleteCb!.ShowItem();
         });
     }
 

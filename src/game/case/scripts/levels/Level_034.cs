@@ -33,8 +33,8 @@ public sealed class Level_034 : CaseScript, IActionEvent<AnyReference[]>, IActio
     [Call]
     private void TurnWheel([Caller] VoTrigger wheel)
     {
-        if (IsOpen || SymbolWheel.IsTurning(wheel)) return;
-        SymbolWheel.Turn(wheel);
+        if (IsOpen) return;
+        SymbolWheel.Turn(wheel, back: Pull.Down < 0);
         ShowOnBox();
         if (open is not null && wheels.Select(each => each.stateValue).SequenceEqual(correct)) open.Active = true;
     }

@@ -32,14 +32,13 @@ public sealed class Level_039 : CaseScript, IActionEvent<object[]>, IActionEvent
     }
 
     [Call("t2Mima")]
-    private void TurnOn(VoTrigger wheel) => TurnWheel(wheel, back: false);
+    private void TurnOn(VoTrigger wheel) => TurnWheel(wheel, Pull.Down < 0);
 
     [Call("t2Back")]
-    private void TurnBack(VoTrigger wheel) => TurnWheel(wheel, back: true);
+    private void TurnBack(VoTrigger wheel) => TurnWheel(wheel, Pull.Down <= 0);
 
     private void TurnWheel(VoTrigger wheel, bool back)
     {
-        if (SymbolWheel.IsTurning(wheel)) return;
         SymbolWheel.Turn(wheel, back);
         ShowOnDoor();
         if (mimaList.Select(each => each.stateValue).SequenceEqual(mimaCorrect)) mimaCompleteCb?.ShowItem();

@@ -17,6 +17,7 @@ public sealed class Level_043 : CaseScript, IActionEvent<object[]>, IActionEvent
     private VoTrigger? t2CompleteCb;
     private VoTrigger[] t5ZhuanpanList = [];
     private VoTrigger? t5CompleteCb;
+    private Tween? turning;
 
     /// <summary>The same rings in the room, so that both pictures tell the same.</summary>
     [Group, Count(3)] private SceneObject[] farRings = [];
@@ -69,23 +70,27 @@ public sealed class Level_043 : CaseScript, IActionEvent<object[]>, IActionEvent
         if (AreRingsWhole) solved.ShowItem();
     }
 
+    /// <summary>A ring goes the way it is pulled. Whoever is quicker than the rings sees their last turn end at once.</summary>
     /// <param name="first">Its state tells which ring was touched. All rings inside that one go the other way.</param>
     [Call("t5ZhuanpanClick")]
     private void Turn([Caller] VoTrigger first)
     {
         if (t5CompleteCb is not { } solved) return;
-        LetTurn(false);
+        turning?.SkipTo(t5RotateDua);
+        var pulled = Pull.Round < 0 ? -1 : 1;
         var turns = Sequence.Create(solved.Object);
         for (var i = first.stateValue; i < t5ZhuanpanList.Length; i++)
         {
-            var (ring, way) = (t5ZhuanpanList[i], i == first.stateValue ? 1 : -1);
+            var (ring, way) = (t5ZhuanpanList[i], i == first.stateValue ? pulled : -pulled);
             var from = ring.Rect.Rotation;
             ring.stateValue = (ring.stateValue + way + t5RotateTimes[i]) % t5RotateTimes[i];
             turns.Join(Tween.Value(ring.Object, from, from - (way * Step(i)), t5RotateDua, angle => ring.Rect.Rotation = angle));
         }
 
-        if (AreRingsWhole) turns.AppendWait(0.5f).AppendCall(solved.ShowItem);
-        else turns.OnComplete(() => LetTurn(true));
+        turning = turns;
+        if (!AreRingsWhole) return;
+        LetTurn(false);
+        turns.AppendWait(0.5f).AppendCall(solved.ShowItem);
     }
 
     private static VoTrigger Mark(VoTrigger button) => button.Object.Children[0].Need<VoTrigger>();

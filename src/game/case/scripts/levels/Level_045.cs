@@ -83,14 +83,15 @@ public sealed class Level_045 : CaseScript, IActionEvent<object[]>, IActionEvent
         foreach (var display in displays) display.text = "";
     }
 
-    /// <summary>Turns covers on by a quarter. Whoever is quicker than they are sees the last turn end at once, so none is lost or left half done.</summary>
+    /// <summary>Turns covers by a quarter, the way they or their knob are pulled. Whoever is quicker than they are sees the last turn end at once, so none is lost or left half done.</summary>
     /// <param name="turned">Shown when all have arrived.</param>
     [Call("aniu_anim_?")]
     private void Turn([Caller] VoTrigger turned, SceneObject[] covers)
     {
         turning?.SkipTo(QuarterTime);
+        var quarter = Pull.Round < 0 ? Quarter : -Quarter;
         var turns = Sequence.Create(turned.Object);
-        foreach (var cover in covers) turns.Join(cover.Rect.TweenRotation(-Quarter, QuarterTime, BrassKey.Engine.Motion.Turn.Added));
+        foreach (var cover in covers) turns.Join(cover.Rect.TweenRotation(quarter, QuarterTime, BrassKey.Engine.Motion.Turn.Added));
         turning = turns.OnComplete(turned.ShowItem);
     }
 

@@ -35,11 +35,16 @@ public sealed class Level_048 : CaseScript, IActionEvent<object[]>, IActionEvent
         nail.CheckAction_PressUp();
     }
 
+    /// <param name="turned">Shown, so that it asks whether the heads are right.</param>
+    /// <param name="number">Which wheel it is, from the left.</param>
+    /// <param name="wheel">Its heads.</param>
+    /// <param name="counter">Its state tells the scene which one shows.</param>
     [Call("pwd_change")]
-    private void TurnWheel([Caller] VoTrigger turned, int number, SceneObject wheel)
+    private void TurnWheel([Caller] VoTrigger turned, int number, SceneObject wheel, VoTrigger counter)
     {
         if (number < 0 || number >= win_pwd.Length || wheel.Children.Count == 0) return;
-        win_pwd[number] = (win_pwd[number] + 1) % wheel.Children.Count;
+        win_pwd[number] = (win_pwd[number] + (Pull.Down < 0 ? wheel.Children.Count - 1 : 1)) % wheel.Children.Count;
+        counter.stateValue = win_pwd[number];
         ShowOnly(wheel, win_pwd[number]);
         turned.ShowItem();
     }

@@ -68,11 +68,11 @@ public sealed class Level_054 : CaseScript, IActionEvent<string[]>
     /// <summary>Heard when current arrives.</summary>
     [Group("audio")] private SoundClip audio_Ding = null!;
 
-    public override void OnPointerDown(PointerEvent eventData)
+    public override void OnPointerUp(PointerEvent eventData)
     {
-        base.OnPointerDown(eventData);
-        if (Array.Find(t1Btns, btn => btn.Object == eventData.Pressed) is not { } pressed) return;
-        pressed.stateValue = (pressed.stateValue + 1) % Places;
+        base.OnPointerUp(eventData);
+        if (eventData.IsTakenAway || Array.Find(t1Btns, btn => btn.Object == eventData.Pressed) is not { } pressed) return;
+        pressed.stateValue = (pressed.stateValue + (Pull.Round < 0 ? Places - 1 : 1)) % Places;
         ConnectT1();
         if (Array.Exists(t1Mark[..2], circuit => circuit.stateValue == 1)) adapter.PlaySound(audio_Ding, false, 1);
     }

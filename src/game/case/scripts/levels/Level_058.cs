@@ -17,11 +17,11 @@ public sealed class Level_058 : CaseScript, IActionEvent<string[]>
     [Group("t3PwdSprites"), Count(Digits)] private Sprite[] t3PwdNumberSps = [];
     [Group("t3Completecb")] private VoTrigger t3CompleteCb = null!;
 
-    public override void OnPointerDown(PointerEvent eventData)
+    public override void OnPointerUp(PointerEvent eventData)
     {
-        base.OnPointerDown(eventData);
-        if (Array.Find(t3PwdBtns, wheel => wheel.Object == eventData.Pressed) is not { } pressed) return;
-        pressed.stateValue = (pressed.stateValue + 1) % Digits;
+        base.OnPointerUp(eventData);
+        if (eventData.IsTakenAway || Array.Find(t3PwdBtns, wheel => wheel.Object == eventData.Pressed) is not { } pressed) return;
+        pressed.stateValue = (pressed.stateValue + (Pull.Down < 0 ? Digits - 1 : 1)) % Digits;
         ShowDigit(pressed);
         if (!t3PwdBtns.Select(wheel => wheel.stateValue).SequenceEqual(t3CorrectPwd)) return;
         t3CompleteCb.ShowItem();

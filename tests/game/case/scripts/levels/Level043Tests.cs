@@ -42,18 +42,18 @@ public sealed class Level043Tests : IDisposable
         Assert.Equal("90 300 270", Angles);
 
         Turn("outer");
-        Assert.DoesNotContain(Rings, TakesTaps);
+        Assert.All(Rings, ring => Assert.True(TakesTaps(ring)));
         scene.Host.Advance(0.3);
         Assert.Equal(("45 0 0", "7 0 0"), (Angles, States));
-        Assert.All(Rings, ring => Assert.True(TakesTaps(ring)));
 
         foreach (var ring in new[] { "outer", "middle", "inner", "inner" })
         {
             Assert.False(scene["whole"].Object.Active);
             Turn(ring);
-            scene.Host.Advance(0.3);
+            scene.Host.Advance(0.1);
         }
 
+        scene.Host.Advance(0.2);
         Assert.Equal(("0 0 0", false), (Angles, scene["whole"].Object.Active));
         Assert.DoesNotContain(Rings, TakesTaps);
         scene.Host.Advance(0.5);
