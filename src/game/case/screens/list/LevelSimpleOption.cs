@@ -34,11 +34,14 @@ public sealed class LevelSimpleOption : LevelOption
         waitLabelText.Rect.AnchoredPosition = waitLabelText.Rect.AnchoredPosition with { Y = costs ? label_POSY_level : label_POSY_focus };
     }
 
+    /// <summary>Until the card lies still, a tap there was meant for what the player saw before.</summary>
     public override void Show(float screenHeight, float delay)
     {
         tweener?.Kill();
+        thisBtn.Interactable = false;
         rootRect.AnchoredPosition = rootRect.AnchoredPosition with { Y = ORI_POSY - screenHeight };
-        tweener = rootRect.TweenY(ORI_POSY, DURATION).SetEase(Ease.OutQuint).SetDelay(delay);
+        tweener = rootRect.TweenY(ORI_POSY, DURATION).SetEase(Ease.OutQuint).SetDelay(delay)
+            .OnComplete(() => thisBtn.Interactable = true);
     }
 
     public override void Select(bool select) => (selectMask.Active, norMask.Active) = (select, !select);

@@ -40,7 +40,7 @@ public sealed class LevelPanelTests : IDisposable
         Open();
         var data = Set("025", status);
         PropertyManager.PropertySaveData.ap = stamina;
-        PanelGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
+        Open();
 
         game.Tap(Card("025").thisBtn);
         game.Host.Advance(1);
@@ -56,7 +56,7 @@ public sealed class LevelPanelTests : IDisposable
     {
         Open();
         Set("025", LevelStatus.waitUnlock);
-        PanelGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
+        Open();
         game.Tap(Card("025").thisBtn);
         PanelGame.Panels.ShowPanel(panel, shown);
         game.Host.Advance(3);
@@ -154,6 +154,20 @@ public sealed class LevelPanelTests : IDisposable
         game.Host.Tap(place);
         game.Host.Advance(1);
         Assert.Equal((4, false), (file.levelCount, IsUp(UICommon.DECODE_PANEL)));
+    }
+
+    [Fact]
+    public void A_card_that_has_only_just_slid_in_is_not_entered()
+    {
+        Open();
+        Set("030", LevelStatus.open);
+        PanelGame.Panels.ShowPanel(UICommon.LEVEL_PANEL);
+        foreach (var enters in (ReadOnlySpan<bool>)[false, true])
+        {
+            game.Tap(Card("030").thisBtn);
+            game.Host.Advance(1);
+            Assert.Equal(enters, IsUp(UICommon.DECODE_PANEL));
+        }
     }
 
     private static bool IsUp(string panel) => PanelGame.Panels.CheckPanelShow(panel);
