@@ -28,6 +28,7 @@ public sealed class BrokenCaseTests : IDisposable
         ("unwon", "{\"win\": true}", "{\"hush\": true}", ["nobody can win"]),
         ("motion", "\"children\": [\"#music_box\"]", "\"children\": [{\"name\": \"boy\", \"skeleton\": {\"Data\": \"timo\", \"Animation\": \"idel\"}}, \"#music_box\"]", ["boy", "idel", "idle"]),
         ("twins", "\"id\": 5, ", "\"id\": 4, ", ["desk", "books"]),
+        ("outside", "\"walk\": [0, -174, \"Up\"], \"opens\": \"trunkView\"", "\"walk\": [0, -774, \"Up\"], \"opens\": \"trunkView\"", ["trunkOpen", "outside"]),
         ("nobody", "\"rooms\": [", "\"component\": \"HelperCtrl\", \"rooms\": [", ["DecodeCtrl"]),
         ("comma", "\"children\": [", "\"children\": [[", []),
     ];
@@ -87,7 +88,7 @@ public sealed class BrokenCaseTests : IDisposable
             LevelManager.Instance.DecodeEnter(new LevelListData { ID = key, status = LevelStatus.open }, new LevelConfigAssetData { key = key, multiple = true });
             host.Advance(3);
             // Two things with one id can still be played with, and so on.
-            Assert.Equal((key, key is "twins" or "nowhere" or "unseen" or "wrong_item" or "hidden" or "unfound" or "left" or "unwon" or "motion" or "practice"), (key, UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_PANEL)));
+            Assert.Equal((key, key is "twins" or "nowhere" or "unseen" or "wrong_item" or "hidden" or "unfound" or "left" or "unwon" or "motion" or "outside" or "practice"), (key, UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_PANEL)));
         }
 
         Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_TARGET_DETAIL_PANEL));

@@ -1,6 +1,7 @@
 using System.Numerics;
 using BrassKey.Game.Case.Engine.Paths;
 using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Engine.Triggers.Animations;
 
 namespace BrassKey.Workbench.Checks.Cases;
 
@@ -27,14 +28,16 @@ internal static class WayCheck
             }
 
             var reached = Reached(floor, area.ToLocal(door.Rect.WorldPosition) + door.doorOffSet);
-            foreach (var target in room.AllBelow<VoTrigger>().Where(trigger => trigger.sceneTrigger))
+            foreach (var target in room.AllBelow<VoTrigger>(includeInactive: true).Where(trigger => trigger.sceneTrigger))
             {
+                // What shows later may come from outside.
+                if (!target.Object.Active && target.Object.Get<DoMove_Trigger>() is { } move) target.Rect.AnchoredPosition = new Vector2(move.EndPosition.X, move.EndPosition.Y);
                 var place = area.ToLocal(target.Rect.WorldPosition);
                 if (floor.quadTree.SearchPoint(place + target.stOffSet) is null)
                     yield return scene.Complain(target, "answers no tap: its \"walk\" ends outside the room.");
 
                 var arrival = PathFinder.ArrivalArea(place, target.Rect.Size * target.Rect.Scale, target.stOffSet, target.stDir);
-                if (!reached.Exists(cell => arrival.Intersects(Quad.Around(cell.position, new Vector2(Grid.Size / 2f)))))
+                if (!reached.Any(cell => arrival.Intersects(Quad.Around(cell.position, new Vector2(Grid.Size / 2f)))))
                     yield return scene.Complain(target, "can't be walked to from the door: look at the floor with \"shot case:KEY --marks\", and change where its \"walk\" ends or what \"blocks\" the way.");
             }
         }
@@ -42,21 +45,9 @@ internal static class WayCheck
         scene.Root.Destroy();
     }
 
-    private static List<Grid> Reached(PathFinder floor, Vector2 start)
+    private static HashSet<Grid> Reached(PathFinder floor, Vector2 start)
     {
-        var found = new List<Grid>();
-        if (floor.quadTree.SearchPoint(start) is not { } first) return found;
-        if (!first.walkable) first = floor.FindNearest(first, first) ?? first;
-        var known = new HashSet<Grid> { first };
-        found.Add(first);
-        for (var i = 0; i < found.Count; i++)
-        {
-            foreach (var direction in Neighbor.Directions)
-            {
-                if (found[i].neighbor[direction] is { walkable: true } next && known.Add(next)) found.Add(next);
-            }
-        }
-
-        return found;
+        if (floor.quadTree.SearchPoint(start) is not { } first) return [];
+        return PathFinder.ReachedFrom(first.walkable ? first : floor.FindNearest(first, first) ?? first);
     }
 }

@@ -6,19 +6,42 @@ public abstract partial class PathFinder
     private readonly List<Grid> openGrid = [];
 
     /// <summary>The free cell nearest to the given one, leaning towards the target; none when all are blocked.</summary>
-    public Grid? FindNearest(Grid from, Grid target)
+    /// <param name="wanted">Only these cells count, if given.</param>
+    public Grid? FindNearest(Grid from, Grid target, HashSet<Grid>? wanted = null)
     {
         Clear();
         openGrid.Add(from);
         while (openGrid.MinBy(cell => cell.FValue) is { } cell)
         {
-            if (cell.walkable) return cell;
+            if (cell.walkable && wanted?.Contains(cell) != false) return cell;
             openGrid.Remove(cell);
             cell.status = NodeStatus.Close;
             closeGrid.Add(cell);
             StartFind(cell, target);
         }
         return null;
+    }
+
+    /// <summary>Every cell to which a way leads, the first one included.</summary>
+    public static HashSet<Grid> ReachedFrom(Grid first)
+    {
+        HashSet<Grid> known = [first];
+        var open = new Queue<Grid>(known);
+        while (open.TryDequeue(out var cell))
+        {
+            foreach (var direction in Neighbor.Directions)
+            {
+                Look(cell.oriNeighbor[direction]);
+                Look(cell.neighbor[direction]);
+            }
+        }
+
+        return known;
+
+        void Look(Grid? next)
+        {
+            if (next is { walkable: true } && known.Add(next)) open.Enqueue(next);
+        }
     }
 
     private void StartFind(Grid cell, Grid target)

@@ -35,14 +35,23 @@ public abstract partial class PathFinder
         var end = scenePlane.ToLocal(desPos) + offset;
         var start = ScenePlace(tarTran.Rect);
         if (quadTree.SearchPoint(end) is not { } endCell) return false;
+        var startCell = quadTree.SearchPoint(start);
+        if (startCell is { walkable: false })
+        {
+            startCell = FindNearest(startCell, endCell);
+            if (startCell is null) return false;
+            start = startCell.position;
+        }
+
         if (!endCell.walkable)
         {
-            if (FindNearest(endCell, endCell) is not { } free) return false;
+            // Behind things there may be floor to which nobody comes.
+            if (FindNearest(endCell, endCell, startCell is null ? null : ReachedFrom(startCell)) is not { } free) return false;
             endCell = free;
             end = free.position;
         }
 
-        if (quadTree.SearchPoint(start) is not { } startCell)
+        if (startCell is null)
         {
             Log.Error($"The detective stood outside the floor at {start} and was put back.");
             KillAction();
@@ -50,13 +59,6 @@ public abstract partial class PathFinder
             tarTran.Object.ToFront();
             MoveCompletedCall(call, stDir, sceneTrigger: true);
             return false;
-        }
-
-        if (!startCell.walkable)
-        {
-            if (FindNearest(startCell, endCell) is not { } free) return false;
-            startCell = free;
-            start = free.position;
         }
 
         if (FindWay(startCell, start, endCell, end) is not { } way) return false;

@@ -133,6 +133,18 @@ public sealed class DecodeCtrlTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_taps_the_wall_sends_her_as_near_as_she_gets()
+    {
+        game.Host.Tap(OnFloor(300, -400));
+        game.Host.Advance(4);
+        // Between her and the wall there is floor that she can't reach now.
+        game.Trigger(Table).rbSize = new Vector2(1200, 60);
+        game.Host.Tap(OnFloor(-100, 350));
+        game.Host.Advance(4);
+        Assert.InRange(game.Feet.X, -130, -70);
+    }
+
+    [Fact]
     public void A_close_up_can_cost_something_once()
     {
         ABTestManager.ABType_AP = ABType_AP.focus;
