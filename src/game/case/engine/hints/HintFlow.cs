@@ -49,7 +49,12 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
             return null;
         }
 
-        if (chooser.PopTip(scene.curFocusKey, scene.curSubIndex) is not { } next) return null;
+        if (chooser.PopTip(scene.curFocusKey, scene.curSubIndex) is not { } next)
+        {
+            LeadToLastWords();
+            return null;
+        }
+
         result = !command.LevelListData.TipsUnlock(next.id);
         if (!result) Notice("Hotel_text_hintbought");
         return next;
@@ -151,6 +156,13 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
     private static void Notice(string text) => UIPanelManager._Instance.ShowTips(I18n.GetText(text), TipsMode.decode);
 
     private bool IsFocused(TipEntityAsset hint) => (hint.focusKey ?? "") == (scene.curFocusKey ?? "");
+
+    /// <summary>Whoever has done all and left finds nobody elsewhere: the case ends where its last hint led to. A murder is talked over anywhere.</summary>
+    private void LeadToLastWords()
+    {
+        if (command.curLvConfigAsset.clue || asset is not { multiLevels: true, Tips: [.., { closeMark: { } mark } last] }) return;
+        if (last.sceneID != scene.curSubIndex && record.TipMarks.Contains(mark)) PointAtDoor(last);
+    }
 
     private int FirstStep(TipEntityAsset hint) => IsFocused(hint) ? hint.tipStep : 0;
 

@@ -58,6 +58,14 @@ public sealed class HintTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_done_all_and_left_is_led_back_to_where_the_case_ends()
+    {
+        game.Record.TipMarks.AddRange(["talked", "key", "open"]);
+        Assert.Null(game.Screen.Ctrl.CheckTip(out var pays));
+        Assert.Equal((false, $"waves {WayOn}"), (pays, Arrows()));
+    }
+
+    [Fact]
     public void An_arrow_is_gone_once_its_aim_was_reached_in_the_next_room()
     {
         Buy("practice_1");
