@@ -23,6 +23,8 @@ public static partial class PropertyManager
     public static void OnUpdate()
     {
         var data = PropertySaveData;
+        // Whoever asks for the mark sees how much of the absence has passed, also where no screen shows it.
+        if (data.offlineMarkDT is not null) data.GetOfflineDTMark();
         if (!data.showTimmer) return;
         var left = data.GetAPDTMark() + RecoverTime - Clock.Now;
         if (left < TimeSpan.Zero)

@@ -23,6 +23,9 @@ public sealed class PropertySaveData
 
     /// <summary>The part of the current absence, in seconds, whose income lies in the pool already.</summary>
     public double totalSecond;
+
+    /// <summary>How many seconds of the current absence have been seen to pass. No clock can take them back.</summary>
+    public double seenSecond;
     public BigNum offlinePool;
     public string? offlineMarkDT;
 
@@ -69,15 +72,22 @@ public sealed class PropertySaveData
     {
         var now = Clock.Now;
         if (offlineMark == default) offlineMark = Utils.StringToDateTime(offlineMarkDT) ?? now;
-        if ((now - offlineMark).TotalSeconds >= totalSecond) return offlineMark;
-        // What was counted already lies in the past, whatever the clock says now.
-        offlineMark = now.AddSeconds(-totalSecond);
+        var (passed, seen) = ((now - offlineMark).TotalSeconds, Math.Max(seenSecond, totalSecond));
+        if (passed >= seen)
+        {
+            if (offlineMarkDT is not null) seenSecond = passed;
+            return offlineMark;
+        }
+
+        // The clock was set back, and the absence goes on from where it was.
+        offlineMark = now.AddSeconds(-seen);
         if (offlineMarkDT is not null) offlineMarkDT = Utils.GetDateTimeStr(offlineMark);
         return offlineMark;
     }
 
     public void SetOfflineDTMark()
     {
+        seenSecond = 0;
         offlineMark = Clock.Now;
         offlineMarkDT = Utils.GetDateTimeStr(offlineMark);
     }

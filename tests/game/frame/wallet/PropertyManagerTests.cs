@@ -108,11 +108,14 @@ public sealed class PropertyManagerTests : IDisposable
         game.Host.Clock.Advance(TimeSpan.FromMinutes(10));
         Assert.Equal(11 * (10 + 20 + 40), PropertyManager.GetOfflineProfit(false).ToDouble(), 2);
 
-        // A clock that is set back takes nothing away and doesn't stop the income.
+        // A clock that is set back takes nothing away and doesn't stop the income, whether the game is open or closed.
         game.Host.Clock.SetWall(game.Host.Clock.Now.AddHours(-3));
-        Assert.Equal(11 * (10 + 20), PropertyManager.GetOfflineProfit(false).ToDouble(), 2);
-        game.Host.Clock.Advance(TimeSpan.FromMinutes(10));
         Assert.Equal(11 * (10 + 20 + 40), PropertyManager.GetOfflineProfit(false).ToDouble(), 2);
+        game.Host.Clock.Advance(TimeSpan.FromMinutes(10));
+        Assert.Equal(11 * (10 + 20 + 80), PropertyManager.GetOfflineProfit(false).ToDouble(), 2);
+        game.Restart(TimeSpan.FromHours(-3));
+        game.Host.Step();
+        Assert.Equal(11 * (10 + 20 + 80), PropertyManager.GetOfflineProfit(false).ToDouble(), 0);
     }
 
     [Fact]
