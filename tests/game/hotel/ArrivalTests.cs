@@ -1,7 +1,10 @@
 using BrassKey.Game.Frame.Numbers;
+using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Wallet;
+using BrassKey.Game.Hotel.Sim;
 using BrassKey.Game.Hotel.Sim.Guests;
 using BrassKey.Game.Hotel.Sim.State;
+using BrassKey.Game.Hotel.Sim.Tables;
 using static BrassKey.Game.Tests.Hotel.HotelGame;
 
 namespace BrassKey.Game.Tests.Hotel;
@@ -26,5 +29,22 @@ public sealed class ArrivalTests
         Assert.Equal(Pico, Logic.VisitorEnterData(-1, false).VisitorID);
         new GuestStay(Data.GetRoomSaveData(FirstRoom)).Enter(Pico, true);
         Assert.Equal(Nilo, Logic.VisitorEnterData(-1, false).VisitorID);
+    }
+    [Fact]
+    public void An_hour_in_a_lesson_brings_one_guest_and_no_crowd()
+    {
+        using var game = new HotelGame();
+        foreach (var floor in HotelCrossResources.RoomDataList!.Take(2))
+        {
+            Data.GetRoomSaveData(floor.ID).CurRoomState = RoomState.free;
+            Data.ChangeRoomSaveData(Data.GetRoomSaveData(floor.ID));
+        }
+
+        game.Build();
+        TutorialManager.PauseVTimmer(true);
+        game.Pass(3600);
+        TutorialManager.PauseVTimmer(false);
+        game.Pass(1);
+        Assert.Equal(1, Data.GuestCount);
     }
 }

@@ -80,7 +80,11 @@ public sealed partial class HotelLogicManager
     /// <summary>Guests come by themselves, some time after the last one, as long as there is room for them.</summary>
     private void SpawnVisitorControl()
     {
-        if (Data.FreeRoom.Count > 0 && !TutorialManager.PauseVisitorTimmer) Welcome();
+        if (Data.FreeRoom.Count == 0) return;
+        if (!TutorialManager.PauseVisitorTimmer) Welcome();
+        // However long a lesson takes, one guest waits for its end, and not a crowd.
+        else if (Clock.Now - Data.DemandSaveData.GetSpawnDTMark() >= 2 * HotelCommon.VISITOR_SPREAD_INTERVAL)
+            Data.DemandSaveData.SetSpawnDTMark(Clock.Now - HotelCommon.VISITOR_SPREAD_INTERVAL);
     }
 
     /// <summary>Lets those in who came while the hotel was closed.</summary>
