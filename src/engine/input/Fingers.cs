@@ -38,6 +38,7 @@ public sealed partial class Fingers
     /// <summary>When the first of several hasty taps was pressed. It may have met nothing that takes clicks.</summary>
     private long firstPress;
     private (long Frame, Vector2 Position) lastClick;
+    private (long Frame, Vector2 Position) lastPress = (-FramesToSee, default);
 
     /// <summary>When a screen last opened or closed.</summary>
     private long lastChange;
@@ -169,6 +170,9 @@ public sealed partial class Fingers
             Hovered = top,
         });
         down.Add(finger);
+        var isSecondTap = stage.Frame - lastPress.Frame <= FramesToSee && Vector2.Distance(report.Position, lastPress.Position) <= ReachOfHaste;
+        finger.Event.IsUnseen = isSecondTap && top?.AppearedAt >= lastPress.Frame;
+        lastPress = (stage.Frame, report.Position);
         finger.ClickTarget = HandlerOf<IPointerClickHandler>(top);
         finger.PressedScale = finger.ClickTarget?.Rect.Scale ?? Vector2.One;
         finger.PressedAt = stage.Frame;

@@ -20,6 +20,9 @@ public sealed class PointerEvent
     /// <summary>The topmost object under the press, whoever handled it. Release and drags keep it.</summary>
     public SceneObject? Pressed { get; internal set; }
 
+    /// <summary>Whether what was pressed has come under the finger between the two taps of a double tap.</summary>
+    public bool IsUnseen { get; internal set; }
+
     /// <summary>The topmost object under the finger now.</summary>
     public SceneObject? Hovered { get; internal set; }
 

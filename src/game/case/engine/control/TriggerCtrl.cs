@@ -15,9 +15,6 @@ public sealed class TriggerCtrl
     /// <summary>Whoever rubs something away goes on for a stroke or two, which don't pull at what lay below. A hand that rests longer has seen it.</summary>
     private const int FramesBetweenStrokes = 27;
 
-    /// <summary>Whoever taps a second time so soon means what was there at first.</summary>
-    private const int FramesOfDoubleTap = 18;
-
     /// <summary>How much faster the device must get within a frame, in g, to count as shaken.</summary>
     private const float ShakeLimit = 0.8f;
 
@@ -29,10 +26,6 @@ public sealed class TriggerCtrl
     private Vector3 previousAcc;
     private bool isRubbing;
     private long lastLift;
-    private (long Frame, Vector2 Place) lastPress = (-FramesOfDoubleTap, default);
-
-    /// <summary>Has come under the finger between two hasty taps.</summary>
-    private VoTrigger? unseen;
 
     /// <param name="levelBase">The case's script, if it has one.</param>
     /// <param name="adapter">Binds the triggers.</param>
@@ -67,11 +60,7 @@ public sealed class TriggerCtrl
     {
         if (PressedBy(eventData) is not { } trigger) return;
         levelBase?.OnPointerDown(eventData);
-        var frame = Stage.Current.Frame;
-        var isDoubleTap = frame - lastPress.Frame <= FramesOfDoubleTap && Vector2.Distance(eventData.Position, lastPress.Place) <= clickDis;
-        unseen = isDoubleTap && trigger.Object.AppearedAt >= lastPress.Frame ? trigger : null;
-        lastPress = (frame, eventData.Position);
-        isRubbing = trigger.IsRubbed || (isRubbing && frame - lastLift <= FramesBetweenStrokes);
+        isRubbing = trigger.IsRubbed || (isRubbing && Stage.Current.Frame - lastLift <= FramesBetweenStrokes);
         trigger.CheckAction_PressDown();
     }
 
@@ -82,7 +71,7 @@ public sealed class TriggerCtrl
         levelBase?.OnPointerUp(eventData);
         trigger.CheckAction_PressUp();
         // It may be gone by now: this release did it, or another finger was quicker.
-        if (eventData.IsTakenAway || trigger == unseen || !trigger.Object.ActiveInTree) return;
+        if (eventData.IsTakenAway || eventData.IsUnseen || !trigger.Object.ActiveInTree) return;
         var way = eventData.Position - eventData.PressPosition;
         // Who pulls at a drawer in another direction than it goes wants it open all the same.
         var isSlide = trigger.KnowsSlide(way);
