@@ -6,10 +6,12 @@ namespace BrassKey.Engine.Drawing;
 public sealed partial class Painter
 {
     private readonly PictureChanges lastPicture = new();
+    private readonly Backdrop backdrop = new();
     private SKNoDrawCanvas? blind;
     private SKSizeI blindSize;
     private int part;
     private int firstPart;
+    private int endPart = int.MaxValue;
 
     /// <summary>Set while only an area is drawn.</summary>
     private SKRectI? redrawn;
@@ -35,6 +37,7 @@ public sealed partial class Painter
         {
             blind?.Dispose();
             (blind, blindSize) = (new SKNoDrawCanvas(size.Width, size.Height), size);
+            backdrop.Drop();
         }
 
         sheets.Begin(card, pixelsPerUnit);
@@ -45,6 +48,8 @@ public sealed partial class Painter
         End();
         changes = null;
         lastPicture.End();
+        // A card is as quick with the parts themselves.
+        backdrop.Follow(card is null ? lastPicture.FirstChanged : 0);
         return lastPicture.Areas;
     }
 
@@ -57,16 +62,34 @@ public sealed partial class Painter
     /// <param name="draw">Draws the frame.</param>
     public void Redraw(SKCanvas canvas, SKRectI area, float pixelsPerUnit, SKPoint originInPixels, SKColor ground, Action draw)
     {
+        if (backdrop.IsDue) RenewBackdrop(pixelsPerUnit, originInPixels, ground, draw);
         var saves = canvas.Save();
         canvas.ClipRect(area);
         canvas.Clear(ground);
         (firstPart, redrawn) = (lastPicture.FirstSeen(area), area);
+        if (backdrop.Parts > firstPart)
+        {
+            backdrop.Draw(canvas);
+            firstPart = backdrop.Parts;
+        }
+
         Open(canvas, pixelsPerUnit, originInPixels);
         draw();
         End();
         (firstPart, redrawn) = (0, null);
         canvas.RestoreToCount(saves);
     }
+
+    private void RenewBackdrop(float pixelsPerUnit, SKPoint originInPixels, SKColor ground, Action draw) =>
+        backdrop.Renew(blindSize, (still, parts) =>
+        {
+            endPart = parts;
+            still.Clear(ground);
+            Open(still, pixelsPerUnit, originInPixels);
+            draw();
+            End();
+            endPart = int.MaxValue;
+        });
 
     /// <summary>Describes what was just drawn on <see cref="Raw"/>.</summary>
     public void Tell(in Trace trace) => Tell(new ReadOnlySpan<Trace>(in trace));

@@ -57,7 +57,7 @@ public sealed partial class Painter : IDisposable
         toPixels = localToCanvas * window;
         shapes.ToPixels = toPixels;
         Alpha = alpha;
-        return ++part >= firstPart && (redrawn is not { } area || lastPicture.Reaches(part, area));
+        return ++part >= firstPart && part < endPart && (redrawn is not { } area || lastPicture.Reaches(part, area));
     }
 
     /// <summary>Keeps what follows inside a rectangle of the present place, which may be turned.</summary>
@@ -111,7 +111,7 @@ public sealed partial class Painter : IDisposable
         {
             batch.Use(pixels.Sheet, SKBlendMode.Modulate, null);
             if (pixels.Filled is { } parts && !grid.IsSliced) shapes.Parts(parts, grid, place, ColourRamp.Pack(colour));
-            else shapes.Cells(grid, place, ColourRamp.Pack(colour));
+            else shapes.Cells(grid, place, ColourRamp.Pack(colour), pixels.IsHollow);
             if (pixels.IsOpaque && colour.A >= 1) Cover(place);
             return;
         }
@@ -193,6 +193,7 @@ public sealed partial class Painter : IDisposable
     public void Dispose()
     {
         blind?.Dispose();
+        backdrop.Dispose();
         batch.Dispose();
         filters.Dispose();
     }

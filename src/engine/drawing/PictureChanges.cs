@@ -29,6 +29,9 @@ internal sealed class PictureChanges
     /// <summary>Where the last picture differs from the one before.</summary>
     public IReadOnlyList<SKRectI> Areas => areas;
 
+    /// <summary>The number of the hindmost part that isn't as it was, seen or not.</summary>
+    public int FirstChanged { get; private set; }
+
     /// <summary>Adds something to the present part.</summary>
     /// <param name="look">Another number for whatever looks different.</param>
     /// <param name="area">What it may cover.</param>
@@ -75,10 +78,15 @@ internal sealed class PictureChanges
         var moved = before.Count - parts.Count;
         var same = 0;
         while (moved != 0 && same < Math.Min(before.Count, parts.Count) && before[same] == parts[same]) same++;
+        FirstChanged = moved != 0 ? same : parts.Count;
         for (var i = parts.Count - 1; i >= same; i--)
         {
             var old = i + moved >= same ? before[i + moved] : default;
-            if (parts[i] != old) Change(old, parts[i]);
+            if (parts[i] != old)
+            {
+                Change(old, parts[i]);
+                FirstChanged = Math.Min(FirstChanged, i);
+            }
 
             if (Size(parts[i].Cover) > 0) covers.Add(parts[i].Cover);
         }
@@ -95,7 +103,7 @@ internal sealed class PictureChanges
     public int FirstSeen(SKRectI area)
     {
         var part = before.Count - 1;
-        while (part > 0 && !before[part].Cover.Contains(area)) part--;
+        while (part > 0 && Size(area = Uncovered(area, before[part].Cover)) > 0) part--;
         return part;
     }
 
@@ -128,22 +136,25 @@ internal sealed class PictureChanges
 
     private void Change(SKRectI area)
     {
-        // What is left is a rectangle wherever a cover reaches from side to side.
-        foreach (var cover in covers)
+        foreach (var cover in covers) area = Uncovered(area, cover);
+        if (Size(area) > 0) AddArea(area);
+    }
+
+    /// <summary>What is left is a rectangle wherever a cover reaches from side to side.</summary>
+    private static SKRectI Uncovered(SKRectI area, SKRectI cover)
+    {
+        if (cover.Left <= area.Left && cover.Right >= area.Right)
         {
-            if (cover.Left <= area.Left && cover.Right >= area.Right)
-            {
-                if (cover.Top <= area.Top) area.Top = Math.Clamp(cover.Bottom, area.Top, area.Bottom);
-                if (cover.Bottom >= area.Bottom) area.Bottom = Math.Clamp(cover.Top, area.Top, area.Bottom);
-            }
-            else if (cover.Top <= area.Top && cover.Bottom >= area.Bottom)
-            {
-                if (cover.Left <= area.Left) area.Left = Math.Clamp(cover.Right, area.Left, area.Right);
-                if (cover.Right >= area.Right) area.Right = Math.Clamp(cover.Left, area.Left, area.Right);
-            }
+            if (cover.Top <= area.Top) area.Top = Math.Clamp(cover.Bottom, area.Top, area.Bottom);
+            if (cover.Bottom >= area.Bottom) area.Bottom = Math.Clamp(cover.Top, area.Top, area.Bottom);
+        }
+        else if (cover.Top <= area.Top && cover.Bottom >= area.Bottom)
+        {
+            if (cover.Left <= area.Left) area.Left = Math.Clamp(cover.Right, area.Left, area.Right);
+            if (cover.Right >= area.Right) area.Right = Math.Clamp(cover.Left, area.Left, area.Right);
         }
 
-        if (Size(area) > 0) AddArea(area);
+        return area;
     }
 
     /// <summary>People who stand apart are drawn apart, and not the room between them.</summary>

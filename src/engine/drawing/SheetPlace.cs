@@ -15,6 +15,8 @@ internal sealed class SheetPlace(Sheet sheet, SKRectI area, SpriteRaster raster)
 
     public bool IsOpaque { get; } = raster.IsOpaque;
 
+    public bool IsHollow { get; } = raster.IsHollow;
+
     public IReadOnlyList<(Vector2 Min, Vector2 Max)>? Filled { get; } = raster.Filled;
 
     /// <summary>The picture itself.</summary>

@@ -8,6 +8,9 @@ namespace BrassKey.Engine.Drawing;
 /// </summary>
 internal readonly struct SpriteGrid
 {
+    /// <summary>The cell between all borders.</summary>
+    public const int Middle = 4;
+
     private readonly Vector4 columns;
     private readonly Vector4 rows;
     private readonly Vector4 pixelColumns;

@@ -11,8 +11,10 @@ namespace BrassKey.Engine.Drawing;
 /// <param name="Area">Where the picture lies on them.</param>
 /// <param name="Density">How many of them make a canvas unit.</param>
 /// <param name="IsOpaque">Whether nothing can be seen through the picture.</param>
+/// <param name="IsHollow">Whether it is a frame: nothing is seen between its sliced borders.</param>
 /// <param name="Filled">Where a large picture shows anything; null if everywhere.</param>
-internal sealed record SpriteRaster(SKImage Image, SKRectI Area, float Density, bool IsOpaque, IReadOnlyList<(Vector2 Min, Vector2 Max)>? Filled) : IDisposable
+internal sealed record SpriteRaster(
+    SKImage Image, SKRectI Area, float Density, bool IsOpaque, bool IsHollow, IReadOnlyList<(Vector2 Min, Vector2 Max)>? Filled) : IDisposable
 {
     public const int Edge = 1;
 
@@ -51,14 +53,29 @@ internal sealed record SpriteRaster(SKImage Image, SKRectI Area, float Density, 
         pixels = pixels[(area.Top * area.Width)..];
         DoubleEdges(pixels, area.Width, area.Height);
         var isOpaque = !pixels.ContainsAnyInRange(0u, 0xfeff_ffffu);
+        var isHollow = part.Slice is { } slice && HasEmptyMiddle(pixels, area.Width, slice, width / bounds.Width, height / bounds.Height);
         var filled = isLarge && !isOpaque ? FilledParts.Find(pixels, area.Width, area.Height, Edge) : null;
         bitmap.SetImmutable();
-        return new SpriteRaster(SKImage.FromBitmap(bitmap), area, density, isOpaque, filled);
+        return new SpriteRaster(SKImage.FromBitmap(bitmap), area, density, isOpaque, isHollow, filled);
     }
 
     public void Dispose() => Image.Dispose();
 
     private static unsafe Span<uint> Pixels(SKBitmap bitmap) => new((void*)bitmap.GetPixels(), bitmap.Width * bitmap.Height);
+
+    private static bool HasEmptyMiddle(ReadOnlySpan<uint> pixels, int width, Borders slice, float across, float down)
+    {
+        var height = pixels.Length / width;
+        // One pixel more on each side, for what is mixed with its neighbours.
+        var (left, right) = ((int)(slice.Left * across), width - (int)(slice.Right * across));
+        var (top, bottom) = ((int)(slice.Top * down), height - (int)(slice.Bottom * down));
+        for (var row = top; row < bottom; row++)
+        {
+            if (left < right && pixels[((row * width) + left)..((row * width) + right)].ContainsAnyExcept(0u)) return false;
+        }
+
+        return true;
+    }
 
     private static void DoubleEdges(Span<uint> pixels, int width, int height)
     {

@@ -21,12 +21,13 @@ internal sealed class SpriteShapes(SheetBatch batch)
         batch.Triangle(first, first + 2, first + 3);
     }
 
-    /// <summary>The whole picture in one colour.</summary>
-    public void Cells(in SpriteGrid grid, SKRect place, uint colour)
+    /// <summary>The whole picture in one colour. Of a frame there is nothing in the middle.</summary>
+    public void Cells(in SpriteGrid grid, SKRect place, uint colour, bool isHollow)
     {
         var (origin, size) = (new Vector2(place.Left, place.Top), new Vector2(place.Width, place.Height));
         for (var i = 0; i < grid.Count; i++)
         {
+            if (isHollow && i == SpriteGrid.Middle) continue;
             var (min, max, pixelMin, pixelMax) = grid[i];
             if (min.X < max.X && min.Y < max.Y) Quad(origin + (min * size), origin + (max * size), pixelMin, pixelMax, colour);
         }

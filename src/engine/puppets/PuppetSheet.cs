@@ -10,14 +10,17 @@ namespace BrassKey.Engine.Puppets;
 /// </summary>
 internal sealed class PuppetSheet
 {
-    /// <summary>Keeps neighbours out of each other's edges.</summary>
-    private const int Gap = 4;
+    /// <summary>Keeps neighbours out of each other's edges, on the smallest picture as well.</summary>
+    private const int Gap = 1 << MostHalvings;
 
-    private static readonly SKSamplingOptions Near = new(SKFilterMode.Linear);
-    private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private const int MostHalvings = 2;
+
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private readonly float density;
-    private readonly SKImage image;
+
+    /// <summary>All pieces, then the same in half the size and in a quarter, for figures that are shown that small.</summary>
+    private readonly List<SKImage> images = [];
     private readonly SKRect[] sources;
     private readonly SKRect[] drawn;
     private readonly SKRect clear;
@@ -56,7 +59,7 @@ internal sealed class PuppetSheet
         }
 
         bitmap.SetImmutable();
-        image = SKImage.FromBitmap(bitmap);
+        images.Add(SKImage.FromBitmap(bitmap));
     }
 
     public float PixelsPerUnit { get; }
@@ -67,7 +70,9 @@ internal sealed class PuppetSheet
     /// <returns>What each piece has left; holds until the next drawing.</returns>
     public ReadOnlySpan<Trace> Draw(SKCanvas canvas, FigurePose pose, Rgba colour, bool flip, float shownDensity)
     {
-        var reach = Place(pose);
+        var halvings = 0;
+        while (halvings < MostHalvings && density / (1 << halvings) > 2 * shownDensity) halvings++;
+        var reach = Place(pose, 1 << halvings);
         if (reach.IsEmpty || colour.A <= 0) return default;
         var saves = canvas.Save();
         if (flip) canvas.Scale(-1, 1);
@@ -82,13 +87,22 @@ internal sealed class PuppetSheet
 
             var tinted = pose.IsFaded || colour.WithAlpha(1) != Rgba.White;
             if (tinted) Tint(pose, colour);
-            var sampling = density > 2 * shownDensity ? Shrunk : Near;
-            canvas.DrawAtlas(image, drawn, places, tinted ? colours : null, SKBlendMode.Modulate, sampling, null);
+            while (images.Count <= halvings) images.Add(Halve(images[^1]));
+            canvas.DrawAtlas(images[halvings], drawn, places, tinted ? colours : null, SKBlendMode.Modulate, Smooth, null);
         }
 
         canvas.RestoreToCount(saves);
         Mark(pose, colour, flip);
         return traces;
+    }
+
+    private static SKImage Halve(SKImage image)
+    {
+        using var bitmap = new SKBitmap(image.Width / 2, image.Height / 2);
+        bitmap.Erase(SKColors.Transparent);
+        using (var canvas = new SKCanvas(bitmap)) canvas.DrawImage(image, bitmap.Info.Rect, Smooth);
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
     }
 
     private void Mark(FigurePose pose, Rgba colour, bool flip)
@@ -137,19 +151,24 @@ internal sealed class PuppetSheet
             row = Math.Max(row, sizes[i].Height + Gap);
         }
 
-        return new SKSizeI(width, y + row);
+        return new SKSizeI(Even(width), Even(y + row));
+
+        // Halved, each pixel is the mean of four.
+        static int Even(int length) => (length + Gap - 1) / Gap * Gap;
     }
 
     /// <summary>Puts every piece where its bone is.</summary>
+    /// <param name="pose">Where the bones are.</param>
+    /// <param name="shrink">How much smaller the picture is that the pieces are taken from.</param>
     /// <returns>What the whole figure covers.</returns>
-    private SKRect Place(FigurePose pose)
+    private SKRect Place(FigurePose pose, int shrink)
     {
         var pieces = pose.Figure.Pieces;
         var reach = SKRect.Empty;
         for (var i = 0; i < pieces.Length; i++)
         {
             var piece = pieces[i];
-            var turn = pose.TurnOf(piece.Bone) / density;
+            var turn = pose.TurnOf(piece.Bone) / density * shrink;
             if (!pose.Motion.Worn[i] || pose.AlphaOf(piece.Bone) <= 0 || turn == default)
             {
                 // Nothing may have no size at all: the call would leave out whatever follows.
@@ -157,7 +176,8 @@ internal sealed class PuppetSheet
                 continue;
             }
 
-            drawn[i] = sources[i];
+            var source = sources[i];
+            drawn[i] = SKRect.Create(source.Left / shrink, source.Top / shrink, source.Width / shrink, source.Height / shrink);
             var corner = pose.Place(piece.Bone, new(Left(piece), Top(piece)));
             places[i] = new SKRotationScaleMatrix(turn.X, turn.Y, corner.X, corner.Y);
             var box = Box(i);

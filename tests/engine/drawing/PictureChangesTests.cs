@@ -15,6 +15,7 @@ public sealed class PictureChangesTests
         var window = Fill(game, "window", "#fedcba", new Vector2(300, 900), new Vector2(200, 300));
         var guest = Fill(game, "guest", "#112233", new Vector2(350, 950), new Vector2(100, 100), window);
         var text = game.Box("text", new Vector2(700, 400), new Vector2(300, 100)).Add<Label>();
+        var fly = Fill(game, "fly", "#ffffff80", new Vector2(320, 900), new Vector2(3, 3));
         (SceneObject? late, RectMask? mask) = (null, null);
 
         using var bitmap = new SKBitmap(1080, 1920);
@@ -42,6 +43,14 @@ public sealed class PictureChangesTests
             (() => window.Destroy(), 0.05),
         })
         {
+            // What stands still behind somebody who moves is put together once, and shall be found as it is.
+            for (var step = 0; step < 130; step++)
+            {
+                fly.Rect.AnchoredPosition = new Vector2(320 + (step % 2), 900);
+                game.Host.Step();
+                Drawn(isNew: false);
+            }
+
             change();
             game.Host.Step();
             Assert.InRange(Drawn(isNew: false), 0, most);
