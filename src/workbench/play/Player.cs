@@ -42,6 +42,7 @@ public sealed partial class Player : IDisposable
     private DrivenHost? running;
     private Stage? stage;
     private DateTime? start;
+    private Vector2 tapped;
 
     /// <param name="dataFolder">Where the game keeps its saves.</param>
     /// <param name="pictureFolder">Where pictures go that the file asks for; without one they are drawn small, and nobody keeps them.</param>
@@ -202,7 +203,11 @@ public sealed partial class Player : IDisposable
                     Found(value.GetString()!);
                     break;
                 case "tap":
-                    for (var taps = step.TryGetProperty("times", out var times) ? times.GetInt32() : 1; taps > 0; taps--) Host.Tap(Place(value));
+                    for (var taps = step.TryGetProperty("times", out var times) ? times.GetInt32() : 1; taps > 0; taps--) Host.Tap(tapped = Place(value));
+                    break;
+                case "again":
+                    Host.Advance(value.GetDouble());
+                    Host.Tap(tapped);
                     break;
                 case "hold":
                     Host.Press(Place(value));
