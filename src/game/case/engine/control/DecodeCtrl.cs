@@ -50,8 +50,7 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
     /// <summary>Starts the sub-scene that the command names.</summary>
     public void SceneStart()
     {
-        // Whoever leaves the room after the last words has read them, and nothing would lead her back to the applause.
-        if (!pause && TriggerCtrl!.Triggers.Any(trigger => trigger.Object.ActiveInTree && trigger.EndReading())) return;
+        if (WinOnLeaving()) return;
         LeaveTalk();
         // Whoever left by the map would find the last remark still hanging there.
         Tell(DecodePanelMessage.CloseMonolog);
@@ -76,6 +75,10 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
         lastTrigger = null;
         hints.SceneStarted();
     }
+
+    /// <summary>Whoever leaves after the last words has read them, and nothing would lead her back to the applause.</summary>
+    /// <returns>Whether the case is won now.</returns>
+    public bool WinOnLeaving() => !pause && TriggerCtrl!.Triggers.Any(trigger => trigger.Object.ActiveInTree && trigger.EndReading());
 
     public override void OnUpdate()
     {

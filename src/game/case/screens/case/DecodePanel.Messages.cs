@@ -124,7 +124,12 @@ public sealed partial class DecodePanel
     private void MaskDrama(bool show) => drama_ctrlMask.Object.Active = show;
 
     [Hears(DecodePanelMessage.RecordExit)]
-    private void RecordExit() => LevelManager.Instance.LevelExit(ListData);
+    private bool RecordExit()
+    {
+        if (DecodeCtrl?.WinOnLeaving() == true) return false;
+        LevelManager.Instance.LevelExit(ListData);
+        return true;
+    }
 
     [Hears(DecodePanelMessage.MuteSounds)]
     private void MuteSounds(bool mute) => AudioManager.MuteAllSound(mute);

@@ -70,7 +70,7 @@ public enum DecodePanelMessage
     /// <summary>With the word that a trigger gives to the lesson.</summary>
     TutorialNextStep = 27,
 
-    /// <summary>The player gives the case up for now.</summary>
+    /// <summary>The player gives the case up for now; answers whether she may. After its last words it is won instead.</summary>
     RecordExit = 28,
 
     /// <summary>A close-up costs stamina; with what opens it.</summary>

@@ -89,9 +89,10 @@ public sealed class DecodePausePanel : PopupPanel
 
     private void Exit()
     {
-        Panels.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.RecordExit);
-        Panels.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.SaveProgress);
+        var leaves = Panels.NotificationFunc(UICommon.DECODE_PANEL, DecodePanelMessage.RecordExit) is not false;
         Close();
+        if (!leaves) return;
+        Panels.Notification(UICommon.DECODE_PANEL, DecodePanelMessage.SaveProgress);
         Panels.DecodeExit(true);
     }
 }

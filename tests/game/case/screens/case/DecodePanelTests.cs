@@ -103,14 +103,23 @@ public sealed class DecodePanelTests : IDisposable
         Assert.Equal(won, game.ListData.completed);
     }
 
-    [Fact]
-    public void Whoever_leaves_the_room_after_the_last_words_has_won()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_leaves_the_room_or_the_case_after_the_last_words_has_won(bool leavesCase)
     {
         WinAfterTalk(5);
         game.WalkTo(Parrot);
         for (var taps = 0; taps < 2; taps++) game.Host.Tap(new Vector2(540, 500));
         game.Host.Step(10);
-        game.Panel.Invoke((int)DecodePanelMessage.EnterSubLevel, 1);
+        if (!leavesCase) game.Panel.Invoke((int)DecodePanelMessage.EnterSubLevel, 1);
+        else
+        {
+            UIPanelManager._Instance.ShowPanel(UICommon.DECODE_PAUSE_PANEL);
+            game.Host.Advance(1);
+            game.Tap(CaseScreen.Find<DecodePausePanel>().Object.AllBelow<ButtonPro>().Single(button => button.Object.Name == "exitBtn"));
+        }
+
         game.Host.Step(10);
         Assert.True(game.ListData.completed);
         Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.WIN_PANEL));
