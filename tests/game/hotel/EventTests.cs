@@ -76,6 +76,25 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void The_singer_is_never_here_as_a_guest_as_well()
+    {
+        const int aurelia = 300012;
+        OpenRooms(3);
+        new GuestStay(Data.GetRoomSaveData(FirstRoom)).Enter(aurelia, false);
+        for (var offer = 0; offer < 40; offer++)
+        {
+            Record.Clear();
+            game.Pass(0.1);
+            Assert.NotEqual(HotelEventType.speed, Type());
+        }
+
+        new GuestStay(Data.GetRoomSaveData(FirstRoom)).Leave();
+        Meet(HotelEventType.speed);
+        Data.VisitorSaveData.Pool = [aurelia, 300001];
+        for (var guest = 0; guest < 10; guest++) Assert.NotEqual(aurelia, Logic.VisitorEnterData(-1, false).VisitorID);
+    }
+
+    [Fact]
     public void While_somebody_calls_guests_in_a_stranger_gets_the_room_for_which_nobody_queues()
     {
         OpenRooms(2);

@@ -110,6 +110,9 @@ public sealed partial class HotelEventManager : Manager
     /// <summary>Somebody calls guests in from the street.</summary>
     public bool IsPublicityOfBeing() => HotelEventSaveData.status == HotelEventStatus.action && Current is { type: HotelEventType.publicity };
 
+    /// <summary>Whether a guest is in the house with an offer now.</summary>
+    public bool Brings(int guest) => HotelEventSaveData.status is HotelEventStatus.idle or HotelEventStatus.action && Current?.visitor == guest;
+
     /// <summary>Leads the player to whoever is there, or to what came of it.</summary>
     public void FocusEventRoom()
     {
@@ -135,12 +138,15 @@ public sealed partial class HotelEventManager : Manager
     private static int DrawPause(HotelEventData data) =>
         data.value.coolDown is [var least, var most] ? Dice.Current.Range(least, Math.Max(least + 1, most)) : 0;
 
+    /// <summary>Nobody is in two places.</summary>
+    private static bool IsHereAnyway(HotelEventData data) => data.visitor is { } guest && Hotel.HotelLogicManager.IsAround(guest);
+
     /// <returns>-1 for nobody.</returns>
     private static int ExtractEvent()
     {
         if (StoreManager.PurchasesTokenData.ADTIMES_ALL_DEILY >= HotelCommon.EVENT_ADTIMES_LIMIT) return -1;
         var rooms = Data.OpenRoom.Count;
-        var known = Hotel.HotelResources.HotelEventDataPair?.Values.Where(data => data.unlockFloor <= rooms).ToArray() ?? [];
+        var known = Hotel.HotelResources.HotelEventDataPair?.Values.Where(data => data.unlockFloor <= rooms && !IsHereAnyway(data)).ToArray() ?? [];
         return Utils.GetRandomByWeight([.. known.Select(data => data.id)], [.. known.Select(data => data.weight)]);
     }
 

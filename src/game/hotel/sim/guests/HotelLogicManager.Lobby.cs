@@ -98,9 +98,12 @@ public sealed partial class HotelLogicManager
 
     private bool IsHere(int guest) => baseHallVisitorCache.Contains(guest) || LivesHere(guest);
 
-    private bool IsAround(int guest) => IsHere(guest) || VisitorCommandPair.Keys.Any(visitor => visitor.ID == guest);
+    /// <summary>Whether a guest is in the house or before its door.</summary>
+    public bool IsAround(int guest) => IsHere(guest) || VisitorCommandPair.Keys.Any(visitor => visitor.ID == guest);
 
-    private bool LivesHere(int guest) => Data.RoomSaveDataPair.Values.Any(room => room.Guests().Contains(guest));
+    /// <summary>Who is here with an offer doesn't come as a guest as well.</summary>
+    private bool LivesHere(int guest) =>
+        Hotel.HotelEventManager.Brings(guest) || Data.RoomSaveDataPair.Values.Any(room => room.Guests().Contains(guest));
 
     /// <summary>Who stands before somebody takes the taps that are meant for him.</summary>
     private static bool StandsBefore(Component other, Component visitor) =>

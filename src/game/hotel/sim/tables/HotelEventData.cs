@@ -12,5 +12,8 @@ public sealed class HotelEventData
     /// <summary>How often they come, compared with the others.</summary>
     public int weight;
     public HotelEventType type;
+
+    /// <summary>The guest that they are at other times, if the player may meet them as one.</summary>
+    public int? visitor;
     public HotelEventValueData value = new();
 }
