@@ -40,8 +40,6 @@ public abstract partial class PathFinder
     {
         pathList.Clear();
         while (openHeap.Count > 0) openHeap.RemoveAtEnd().Clear();
-        openGrid.ForEach(cell => cell.Clear());
-        openGrid.Clear();
         closeGrid.ForEach(cell => cell.Clear());
         closeGrid.Clear();
     }

@@ -32,6 +32,7 @@ public class PathFinderTests
     [Theory]
     [InlineData("...../.###./.#X#./.###./.....", 2.3)]
     [InlineData("...../.#S#./.#E#./...../.....", 2.0)]
+    [InlineData("......../S######E/........", 1.0)] // not through the wall to where she wants to go
     [InlineData("#S#/###/#E#", null)]
     public void Leaves_a_blocked_cell_for_a_free_one_close_by_every_time(string floor, double? distance)
     {
