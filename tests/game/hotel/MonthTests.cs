@@ -26,7 +26,7 @@ public sealed class MonthTests
         var (curve, rooms) = (Curve[variant], HotelCrossResources.RoomDataList!.Count);
         Assert.Equal(curve[^1].Rooms, rooms);
         TutorialManager.TutorialData.hotel_waiter = true;
-        var player = new EveningPlayer(game, seed: 1);
+        var player = new EveningPlayer(game, seed: 2);
         player.Begin();
         // Evenings that bring coins and stars alone; most have more to tell.
         var (reached, dull, known) = (new Dictionary<int, int>(), new List<int>(), News());
