@@ -37,7 +37,7 @@ public static class ClipSnapshot
         trigger.stateValue = clip.stateValue;
         trigger.found = clip.found;
         trigger.Object.Active = clip.active;
-        trigger.ChangeRaycast(clip.imgRaycast);
+        if (clip.imgRaycast is { } takesTouches) trigger.ChangeRaycast(takesTouches);
         if (Rgba.TryParse(clip.color, out var colour)) trigger.ChangeColor(colour);
         foreach (var (action, way) in trigger.AllAdditions.Zip(clip.ways ?? [])) action.curValue = GameUtility.ListToVector3(way);
         if (clip.drag is { } drag) trigger.follower.Restore(drag, adapter.GetTriggerScriptByID(drag.voID));
@@ -65,7 +65,7 @@ public static class ClipSnapshot
             logicID = trigger.curentLogicID,
             stateValue = trigger.stateValue,
             active = trigger.Object.Active,
-            imgRaycast = trigger.thisGraphic?.Touch ?? false,
+            imgRaycast = trigger.HasNewTouch ? trigger.thisGraphic?.Touch : null,
             color = trigger.thisGraphic is null ? null : trigger.GetCurrentColor().ToString(),
             pos = GameUtility.VectorToList(rect.AnchoredPosition),
             rot = [0, 0, rect.Rotation],

@@ -7,7 +7,9 @@ public sealed class DecodeClipData
     public int logicID;
     public int stateValue;
     public bool active;
-    public bool imgRaycast;
+
+    /// <summary>Whether it takes touches; absent where nothing has changed that, so that a scene that is written anew counts.</summary>
+    public bool? imgRaycast;
 
     /// <summary>Absent for an object that shows nothing.</summary>
     public string? color;

@@ -20,6 +20,9 @@ public sealed partial class VoTrigger
     /// <summary>Whether it no longer has the place among its siblings that its author gave it.</summary>
     internal bool HasNewPlace { get; private set; }
 
+    /// <summary>Whether anything has switched how it takes touches, which is otherwise its author's word.</summary>
+    internal bool HasNewTouch { get; private set; }
+
     private bool IsUnfoundItem => (clueItem || packItem) && !found;
 
     public void ShowItem()
@@ -85,6 +88,7 @@ public sealed partial class VoTrigger
     public void ChangeRaycast(bool enable)
     {
         if (thisGraphic is { } graphic) graphic.Touch = enable;
+        HasNewTouch = true;
     }
 
     public void ChangePosition(Vector3 pos, bool increment) => Change(TransformType.Position, pos, increment);

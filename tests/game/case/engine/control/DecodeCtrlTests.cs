@@ -298,6 +298,18 @@ public sealed class DecodeCtrlTests : IDisposable
         static void Count(List<VoTrigger> triggers) => CaseGame.Note(triggers.Find(trigger => trigger.id == Table)!, ActionType.OperateReset);
     }
 
+    /// <summary>As after an update: what was written down for a thing that nothing had changed must not hold against it.</summary>
+    [Fact]
+    public void A_case_that_goes_on_in_a_rewritten_scene_takes_its_new_touches()
+    {
+        game.Trigger(Desk).ChangeRaycast(false);
+        game.Trigger(Table).thisGraphic!.Touch = false;
+        game.LeaveAndReturn(triggers => triggers.Find(trigger => trigger.id == Table)!.thisGraphic!.Touch = true);
+        Assert.Equal((false, true), (game.Trigger(Desk).thisGraphic!.Touch, game.Trigger(Table).thisGraphic!.Touch));
+        game.LeaveAndReturn();
+        Assert.False(game.Trigger(Desk).thisGraphic!.Touch);
+    }
+
     [Fact]
     public void Marks_and_running_animations_come_back()
     {
