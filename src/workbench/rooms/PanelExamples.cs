@@ -57,7 +57,6 @@ internal static class PanelExamples
         [nameof(IncentivePanel)] = () => [IncentiveType.ap],
         [UICommon.LOSE_PANEL] = () => [LoseType.Operate, Case("021").LevelListData.ID],
         [UICommon.MULTI_REWARD_PANEL] = () => [500, 7, "021"],
-        [UICommon.PACK_PANEL] = () => [GoodsEnum.ap_60, null, "+60", 30, (Action)(() => { })],
         [UICommon.REWARD_PANEL] = () => [new RewardPopData(IncentiveType.coin, GoodsEnum.none, new BigNum(1500), null, null)],
         [UICommon.SKIN_STORE_EXIT_PANEL] = () => [SkinStoreResources.TrialID],
         [UICommon.SKIN_STORE_NEW_PANEL] = () => [UIPanelManager._Instance.CanvasRoot, SkinStoreResources.GetTrialSkinData()],

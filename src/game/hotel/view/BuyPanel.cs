@@ -1,6 +1,6 @@
 namespace BrassKey.Game.Hotel.View;
 
-/// <summary>Offers something at a price, and tells how many stars come with it.</summary>
+/// <summary>Offers something for coins, and tells how many stars come with it.</summary>
 public abstract class BuyPanel : PopupPanel
 {
     private const float MAX_SIZE = 240;

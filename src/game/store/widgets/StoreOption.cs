@@ -132,15 +132,7 @@ public sealed class StoreOption : MonoBase
         adStr2 = I18n.GetText("Case_text_adloading");
     }
 
-    private void Click()
-    {
-        var isPack = !IsSuit && Common.GOODS_COST[Utils.Index(curType)] > 0;
-        // Who can't pay hears it at once.
-        if (!isPack || PropertyManager.UserGetDiamond() < diamondCost) Sell();
-        else UIPanelManager._Instance.ShowPanel(UICommon.PACK_PANEL, curType, gizmos.logo.Sprite, gizmos.valueText.text, diamondCost, (Action)Sell);
-    }
-
-    private void Sell() => BtnClickCall?.Invoke(curType, mainStore, diamondCost, coinReward, callBack);
+    private void Click() => BtnClickCall?.Invoke(curType, mainStore, diamondCost, coinReward, callBack);
 
     private void ShowGoods()
     {
