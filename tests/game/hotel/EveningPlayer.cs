@@ -140,8 +140,7 @@ internal sealed class EveningPlayer(HotelGame game, int seed)
         return false;
     }
 
-    private static bool CanServe(RoomSaveData room, RoomSeatSaveData? seat) =>
-        new GuestStay(room, seat) is { FurnitureReady: true, ServiceReady: true, TimeColdReady: true };
+    private static bool CanServe(RoomSaveData room, RoomSeatSaveData? seat) => new GuestStay(room, seat).CanServe;
 
     private static bool Collect()
     {

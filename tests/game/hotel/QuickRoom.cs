@@ -33,7 +33,7 @@ internal sealed class QuickRoom(RoomInfo roomInfo) : RoomDisplay(roomInfo)
     public override void InvokeAction(int funcIndex, bool newAction, Action<int>? action) => Serve(funcIndex);
 
     public override (bool Ready, WaiterAssignmentType Type) GetAssignTypeWithSeat(int seatIndex) =>
-        (guests.GetValueOrDefault(seatIndex).Stay is { FurnitureReady: true, ServiceReady: true, TimeColdReady: true }, WaiterAssignmentType.demand);
+        (guests.GetValueOrDefault(seatIndex).Stay is { CanServe: true }, WaiterAssignmentType.demand);
 
     public override void SetWaiter(WaiterAssignment assignment)
     {

@@ -30,6 +30,9 @@ public sealed class GuestStay(RoomSaveData room, RoomSeatSaveData? seat = null)
     public bool TimeColdReady => Wish is not { } wish
         || (ABTestManager.PlantMode ? Hotel.HotelPlantManager.HasStock(wish) : !Hotel.HotelDataManager.ServicesTimeCold(wish.ID));
 
+    /// <summary>Whether nothing is missing for the wish.</summary>
+    public bool CanServe => FurnitureReady && ServiceReady && TimeColdReady;
+
     /// <summary>What the guest is seen doing while he enjoys what he wished for.</summary>
     public VisitorAnimationState Animation => seat is null
         ? HotelCommon.AnimationFor(Wish?.actionType ?? VisitorActionType.none)

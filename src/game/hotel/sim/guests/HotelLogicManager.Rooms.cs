@@ -4,7 +4,6 @@ namespace BrassKey.Game.Hotel.Sim.Guests;
 public sealed partial class HotelLogicManager
 {
     private readonly List<RoomDisplay> displays = [];
-    private readonly Dictionary<string, List<RoomDisplay>> roomDisplayWithServicePair = [];
 
     /// <summary>The presenters of all rooms that were built, by their numbers.</summary>
     public Dictionary<int, RoomDisplay> RoomDisplayPair { get; } = [];
@@ -47,32 +46,11 @@ public sealed partial class HotelLogicManager
 
     public void ShowVisitorDemand(int rID, int seatIndex, bool show) => GetRoomDisplay(rID)?.ShowDemand(seatIndex, show);
 
-    /// <summary>The room waits for a service, and hears what becomes of it.</summary>
-    public void AddRoomDisplayWithService(string sID, RoomDisplay rd)
-    {
-        if (!roomDisplayWithServicePair.TryGetValue(sID, out var waiting)) roomDisplayWithServicePair[sID] = waiting = [];
-        if (!waiting.Contains(rd)) waiting.Add(rd);
-    }
-
-    public void RemoveRoomDisplayWithService(string sID, RoomDisplay rd) => roomDisplayWithServicePair.GetValueOrDefault(sID)?.Remove(rd);
-
     /// <summary>A machine of the plant has made something.</summary>
     /// <param name="rID">Its room.</param>
     /// <param name="plantType">What it has made.</param>
     /// <param name="stars">The stars that come with it.</param>
     public void FurnitureBurstStar(int rID, PlantEquipType plantType, IReadOnlyList<Bubble> stars) => GetRoomDisplay(rID)?.BurstProduct(plantType, stars);
-
-    /// <summary>A service has to rest, or has rested; or something was put in store or taken out.</summary>
-    public void ChangeServicesTimeCold(string sID)
-    {
-        foreach (var room in WaitingFor(sID)) room.RefreshDemandMark_ServicesTimeCold(true);
-    }
-
-    /// <summary>The player has learned a service.</summary>
-    public void ChangeServicesUnlockStatus(string sID)
-    {
-        foreach (var room in WaitingFor(sID)) room.RefreshDemandMark_ServiceUnlock(true);
-    }
 
     /// <summary>Shows a wish in its room and in the list of wishes.</summary>
     private static void Show(RoomDisplay display, DemandCommand wish, bool isNew)
@@ -110,7 +88,4 @@ public sealed partial class HotelLogicManager
         stay.Ask(wish);
         Show(display, new DemandCommand { roomID = display.ID, seatIndex = seat, visitorID = stay.VisitorID, data = wish }, false);
     }
-
-    // The rooms may stop waiting while they hear of it.
-    private RoomDisplay[] WaitingFor(string service) => [.. roomDisplayWithServicePair.GetValueOrDefault(service, [])];
 }

@@ -51,9 +51,10 @@ public sealed class HotelPlantManager : Manager
     /// <summary>The player has bought the machine for a product.</summary>
     public void PlantUnlock(PlantEquipType type)
     {
+        Panels.Notification(UICommon.HOTEL_PLANT_PANEL, HotelPlantPanelMessage.Reload);
         if (PlantIsUnlock(type)) return;
         HotelPlantSaveData.UnlockPlantTypes.Add(type);
-        if (Hotel.HotelResources.GetServiceDataByPlantType(type) is { } service) Report(service, false);
+        if (Hotel.HotelResources.GetServiceDataByPlantType(type) is { } service) Report(service);
     }
 
     /// <summary>Whether there is something left to serve.</summary>
@@ -68,7 +69,7 @@ public sealed class HotelPlantManager : Manager
     public void ServiceCountAdd(ServiceData service, int amount)
     {
         HotelPlantSaveData.GetOperateData(service.plantType).count += amount;
-        Report(service, true);
+        Report(service);
     }
 
     /// <summary>Somebody was served.</summary>
@@ -76,7 +77,7 @@ public sealed class HotelPlantManager : Manager
     {
         if (!ABTestManager.PlantMode || !HasStock(service)) return;
         HotelPlantSaveData.GetOperateData(service.plantType).count--;
-        Report(service, true);
+        Report(service);
     }
 
     /// <summary>Puts in store what lies in a room.</summary>
@@ -106,11 +107,8 @@ public sealed class HotelPlantManager : Manager
         }
     }
 
-    private static void Report(ServiceData service, bool isStock)
-    {
+    private static void Report(ServiceData service) =>
         Panels.Notification(UICommon.HOTEL_SERVICE_PANEL, HotelServicesPanelMessage.ServiceUnlocked, service.ID);
-        if (isStock) Hotel.HotelLogicManager.ChangeServicesTimeCold(service.ID);
-    }
 
     /// <summary>Lays in a room what was made there.</summary>
     private void Deliver(int room, ServiceData service, int made)
@@ -120,7 +118,7 @@ public sealed class HotelPlantManager : Manager
         lying[product] = lying.GetValueOrDefault(product) + made;
         var stars = Hotel.HotelDataManager.GetRoomPurse(room).PutStars(service.starReward, made);
         Hotel.HotelLogicManager.FurnitureBurstStar(room, product, stars);
-        Report(service, false);
+        Report(service);
     }
 
     /// <summary>Tells the open panel how its machines get on.</summary>

@@ -36,14 +36,12 @@ public sealed partial class HotelDataManager
         }
 
         service.SetCDMark();
-        HotelManagers.I.HotelLogicManager.ChangeServicesTimeCold(id);
     }
 
     public void RemoveServiceSaveData(string id)
     {
         if (ServiceSaveDataPair.TryGetValue(id, out var service)) serviceSaveDatas!.Remove(service);
         serviceSaveDataPair.Remove(id);
-        HotelManagers.I.HotelLogicManager.ChangeServicesTimeCold(id);
     }
 
     /// <param name="call">Hears in every frame of each service that rests: how many seconds still, and of how many.</param>

@@ -49,7 +49,6 @@ public sealed partial class HotelDataManager
     public void ServiceUnlock(string id)
     {
         if (!ServiceIsUnlock(id)) UnlockData.ServiceIDS.Add(id);
-        HotelManagers.I.HotelLogicManager.ChangeServicesUnlockStatus(id);
     }
 
     /// <summary>A room's curtain comes with it, and into the album with the open room.</summary>

@@ -187,11 +187,9 @@ public static class HotelTrade
         return true;
     }
 
-    /// <summary>The room has something new, which may be what its guest was missing.</summary>
     private static void Change(RoomSaveData room)
     {
         Data.ChangeRoomSaveData(room);
-        Hotel.HotelLogicManager.GetRoomDisplay(room.ID)?.RefreshDemandMark_Furniture(true);
         Hotel.Stage.Refresh(room);
     }
 

@@ -24,12 +24,9 @@ public sealed partial class GuestRoomDisplay
         var bubble = GetVisitorDemand();
         bubble.Init(Deommand.data, -1);
         bubble.ClickCall = VisitorDemandClick;
-        RefreshDemandMark_Furniture(false);
-        RefreshDemandMark_ServiceUnlock(false);
-        RefreshDemandMark_ServicesTimeCold(true);
+        RefreshMark();
         if (Visitor is not null) bubble.SetPosition(Visitor.GetDemandAnchorPos());
         bubble.HideDemand(if_demandHide);
-        HotelManagers.I.HotelLogicManager.AddRoomDisplayWithService(Deommand.data.ID, this);
         EventManager.ServiceShow(Deommand.data.ID);
         if (sound) AudioManager.PlayOnce(HotelManagers.I.HotelResources.GetAudioClip(AudioCommon.sfx_demand), AudioType.hotel);
         if (Visitor is not null && !ready) FirstGuestLesson.Begin(Visitor, bubble);
@@ -44,34 +41,14 @@ public sealed partial class GuestRoomDisplay
     public override void VisitorDemandClick() =>
         UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.OpenServices, demandCommand);
 
-    public override void RefreshDemandMark_Furniture(bool refreshMark)
-    {
-        DemandReady_furniture = stay.FurnitureReady;
-        if (refreshMark) RefreshMark();
-    }
-
-    public override void RefreshDemandMark_ServiceUnlock(bool refreshMark)
-    {
-        DemandReady_service = stay.ServiceReady;
-        if (refreshMark) RefreshMark();
-    }
-
-    public override void RefreshDemandMark_ServicesTimeCold(bool refreshMark)
-    {
-        DemandReady_timeCold = stay.TimeColdReady;
-        if (refreshMark) RefreshMark();
-    }
-
+    /// <summary>Shows whether anything is missing. While the tray is on its way, nothing is any more.</summary>
     private void RefreshMark()
     {
-        // While the tray is on its way, nothing is missing any more.
-        if (demandCommand is null || stay.State != RoomVisitorState.demand) return;
-        GetVisitorDemand().ShowMark(!(DemandReady_furniture && DemandReady_service && DemandReady_timeCold));
+        if (demandCommand is not null && stay.State == RoomVisitorState.demand) GetVisitorDemand().ShowMark(!stay.CanServe);
     }
 
-    private void EndDemand(ServiceData wish)
+    private void EndDemand()
     {
-        HotelManagers.I.HotelLogicManager.RemoveRoomDisplayWithService(wish.ID, this);
         if (visitorDemand is not null) HotelManagers.I.HotelDisplayManager.PushVisitorDemand(visitorDemand);
         (visitorDemand, demandCommand) = (null, null);
     }

@@ -12,7 +12,7 @@ public sealed partial class GuestRoomDisplay
         if (Visitor is null || stay.Wish is not { } wish || stay.Begin(SecondsOf(stay.Animation)) is not { } paid) return;
         if (optionRect is null)
         {
-            Serve(wish, paid);
+            Serve(paid);
             return;
         }
 
@@ -20,7 +20,7 @@ public sealed partial class GuestRoomDisplay
         tray.Object.SetParent(UIPanelManager._Instance.HotelHandleContent().Object, keepPlace: false);
         tray.Rect.WorldPosition = optionRect.WorldPosition;
         GetVisitorDemand().ClickCall = null;
-        tray.Init(wish, GetVisitorDemand().headAnchor, () => Serve(wish, paid));
+        tray.Init(wish, GetVisitorDemand().headAnchor, () => Serve(paid));
     }
 
     /// <summary>The guest goes where he can enjoy it. After a closing he is there already, and stays for what is left.</summary>
@@ -66,9 +66,9 @@ public sealed partial class GuestRoomDisplay
     }
 
     /// <summary>He has it, and pays.</summary>
-    private void Serve(ServiceData wish, IReadOnlyList<Bubble> paid)
+    private void Serve(IReadOnlyList<Bubble> paid)
     {
-        EndDemand(wish);
+        EndDemand();
         BurstProfit(paid, Visitor!.Rect);
         InvokeAction(curRoomSaveData, -1, true, null);
     }

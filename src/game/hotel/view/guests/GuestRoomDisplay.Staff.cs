@@ -6,6 +6,8 @@ public sealed partial class GuestRoomDisplay
     /// <summary>So much has to have happened: the guest is there, and somebody has lifted the lid.</summary>
     private const int BothReady = 2;
 
+    public override (bool Ready, WaiterAssignmentType Type) GetAssignTypeWithSeat(int seatIndex) => (stay.CanServe, WaiterAssignmentType.demand);
+
     public override void SetWaiter(WaiterAssignment assignment)
     {
         assignment.stepCount = 1;
@@ -32,7 +34,7 @@ public sealed partial class GuestRoomDisplay
     {
         if (assignment.isOver || ++assignment.stepCount < BothReady) return;
         var isWish = assignment.type == WaiterAssignmentType.demand;
-        if (isWish && stay.Wish is { } wish && stay.Begin(SecondsOf(stay.Animation), byStaff: true) is { } paid) Serve(wish, paid);
+        if (isWish && stay.Begin(SecondsOf(stay.Animation), byStaff: true) is { } paid) Serve(paid);
         WaiterExit(assignment, !isWish);
     }
 }

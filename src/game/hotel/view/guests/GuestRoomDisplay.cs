@@ -107,6 +107,7 @@ public sealed partial class GuestRoomDisplay : RoomDisplay
 
     public override void UpdateVisitor()
     {
+        RefreshMark();
         if (Visitor is null || !ready) return;
         if (demandCommand is not null) GetVisitorDemand().SetPosition(Visitor.GetDemandAnchorPos());
         if (pause) return;

@@ -26,9 +26,6 @@ public sealed class PlantRoomDisplay : RoomDisplay
 
     public override void UpdateVisitor() => NPCAvatar?.OnUpdate();
 
-    public override void RefreshDemandMark_Furniture(bool refreshMark) =>
-        UIPanelManager._Instance.Notification(UICommon.HOTEL_PLANT_PANEL, HotelPlantPanelMessage.Reload);
-
     public override void BurstProduct(PlantEquipType type, IReadOnlyList<Bubble> stars)
     {
         if (Room.GetMachine(type) is not { } machine) return;

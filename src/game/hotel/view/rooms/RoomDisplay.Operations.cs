@@ -26,8 +26,7 @@ public abstract partial class RoomDisplay
 
     /// <summary>Whether a guest can be served now, and what it takes.</summary>
     /// <param name="seatIndex">His seat; -1 in a guest room.</param>
-    public virtual (bool Ready, WaiterAssignmentType Type) GetAssignTypeWithSeat(int seatIndex) =>
-        (DemandReady_furniture && DemandReady_service && DemandReady_timeCold, WaiterAssignmentType.demand);
+    public virtual (bool Ready, WaiterAssignmentType Type) GetAssignTypeWithSeat(int seatIndex) => default;
 
     /// <summary>Somebody of the staff has come to the room.</summary>
     public virtual void SetWaiter(WaiterAssignment assignment)
@@ -155,18 +154,6 @@ public abstract partial class RoomDisplay
     }
 
     public virtual VisitorDemand? GetVisitorDemand() => null;
-
-    public virtual void RefreshDemandMark_ServicesTimeCold(bool refreshMark)
-    {
-    }
-
-    public virtual void RefreshDemandMark_ServiceUnlock(bool refreshMark)
-    {
-    }
-
-    public virtual void RefreshDemandMark_Furniture(bool refreshMark)
-    {
-    }
 
     /// <summary>The player has tapped a seat's bubble.</summary>
     public virtual void FuncVisitorDemandClick(int funcIndex)

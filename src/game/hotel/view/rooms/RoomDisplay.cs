@@ -22,13 +22,6 @@ public abstract partial class RoomDisplay
     /// <summary>The record itself, which the whole hotel shares.</summary>
     public RoomSaveData curRoomSaveData { get; }
 
-    // Whether the guest's wish can be granted: the furniture is there, the service is known, and it has rested.
-    public bool DemandReady_furniture { get; protected set; }
-
-    public bool DemandReady_service { get; protected set; }
-
-    public bool DemandReady_timeCold { get; protected set; }
-
     /// <summary>All that comes and goes in the room.</summary>
     private IEnumerable<RectTransform?> Layers =>
         [RoomInfo.VisitorContent, RoomInfo.VisitorContentUp, RoomInfo.CoinContent, RoomInfo.EventCon, RoomInfo.DemandCon];
