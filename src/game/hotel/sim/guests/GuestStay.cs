@@ -10,14 +10,16 @@ public sealed class GuestStay(RoomSaveData room, RoomSeatSaveData? seat = null)
 {
     private const float FirstServiceSeconds = 3;
 
+    private readonly StaySaveData record = seat is null ? room : seat;
+
     private static HotelManagers Hotel => HotelManagers.I;
 
-    public int VisitorID => seat?.CurVisitor ?? room.CurVisitor;
+    public int VisitorID => record.CurVisitor;
 
-    public RoomVisitorState State => seat?.VisitorState ?? room.RoomVisitorState;
+    public RoomVisitorState State => record.State;
 
     /// <summary>What the guest wishes for, or enjoys.</summary>
-    public ServiceData? Wish => Hotel.HotelResources.GetServiceData(seat is null ? room.CurDemand : seat.CurDemand);
+    public ServiceData? Wish => Hotel.HotelResources.GetServiceData(record.CurDemand);
 
     /// <summary>Whether the room has the furniture that the wish needs. A seat has it always.</summary>
     public bool FurnitureReady =>
@@ -39,29 +41,13 @@ public sealed class GuestStay(RoomSaveData room, RoomSeatSaveData? seat = null)
         : HotelCommon.AnimationAt(room, seat.seatIndex);
 
     /// <summary>How many seconds the present service still lasts, also if the hotel was closed meanwhile.</summary>
-    public float Left
-    {
-        get
-        {
-            var (seconds, mark) = seat is null ? (room.serviceDur, room.GetServiceMark()) : (seat.serviceDur, seat.GetServiceMark());
-            return seconds - (float)(Clock.Now - mark).TotalSeconds;
-        }
-    }
+    public float Left => record.serviceDur - (float)(Clock.Now - record.GetServiceMark()).TotalSeconds;
 
     /// <summary>Gives the place to a guest who is still on the way.</summary>
     public void Enter(int visitor, bool isHobby)
     {
-        if (seat is null)
-        {
-            (room.CurVisitor, room.isHobby, room.CurRoomState) = (visitor, isHobby, RoomState.full);
-            room.ServiceCount = 0;
-        }
-        else
-        {
-            seat.Clear();
-            (seat.CurVisitor, seat.isHobby) = (visitor, isHobby);
-        }
-
+        (record.CurVisitor, record.isHobby, record.ServiceCount) = (visitor, isHobby, 0);
+        if (seat is null) room.CurRoomState = RoomState.full;
         Change(RoomVisitorState.none, null);
     }
 
@@ -85,17 +71,8 @@ public sealed class GuestStay(RoomSaveData room, RoomSeatSaveData? seat = null)
     {
         if (State != RoomVisitorState.demand || Wish is not { } wish || !FurnitureReady || !ServiceReady || !(byStaff || TimeColdReady)) return null;
         if (room.tutorialMark) (seconds, room.tutorialMark) = (FirstServiceSeconds, false);
-        if (seat is null)
-        {
-            room.serviceDur = seconds;
-            room.SetServiceMark();
-        }
-        else
-        {
-            seat.serviceDur = seconds;
-            seat.SetServiceMark();
-        }
-
+        record.serviceDur = seconds;
+        record.SetServiceMark();
         Change(RoomVisitorState.action, wish.ID);
         UIPanelManager._Instance.Notification(UICommon.MAIN_PANEL, MainPanelMessage.RemoveDemand, room.ID, seat?.seatIndex ?? -1);
         TaskManager.Check_ServiceFinish();
@@ -117,8 +94,7 @@ public sealed class GuestStay(RoomSaveData room, RoomSeatSaveData? seat = null)
     public bool End()
     {
         if (State != RoomVisitorState.action) return false;
-        var served = seat is null ? ++room.ServiceCount : ++seat.ServiceCount;
-        if (served >= (seat is null ? HotelCommon.VISITOR_SERVICE_COUNT : HotelCommon.VISITOR_SERVICE_COUNT_EQUIP))
+        if (++record.ServiceCount >= (seat is null ? HotelCommon.VISITOR_SERVICE_COUNT : HotelCommon.VISITOR_SERVICE_COUNT_EQUIP))
         {
             Leave();
             return true;
@@ -131,28 +107,16 @@ public sealed class GuestStay(RoomSaveData room, RoomSeatSaveData? seat = null)
     /// <summary>Frees the place, whatever the guest was doing.</summary>
     public void Leave()
     {
-        if (seat is null)
-        {
-            (room.CurVisitor, room.CurRoomState, room.ServiceCount) = (-1, RoomState.free, 0);
-            Change(RoomVisitorState.exit, null);
-        }
-        else
-        {
-            seat.Clear();
-            Change(RoomVisitorState.none, null);
-        }
+        (record.CurVisitor, record.ServiceCount) = (-1, 0);
+        if (seat is null) room.CurRoomState = RoomState.free;
+        Change(seat is null ? RoomVisitorState.exit : RoomVisitorState.none, null);
     }
 
     private void Change(RoomVisitorState state, string? wish)
     {
-        if (seat is null) (room.RoomVisitorState, room.CurDemand) = (state, wish);
-        else
-        {
-            (seat.VisitorState, seat.CurDemand) = (state, wish);
-            if (state == RoomVisitorState.idle) room.AddWaitSeat(seat.seatIndex);
-            else room.RemoveWaitSeat(seat.seatIndex);
-        }
-
+        (record.State, record.CurDemand) = (state, wish);
+        if (seat is not null && state == RoomVisitorState.idle) room.AddWaitSeat(seat.seatIndex);
+        else if (seat is not null) room.RemoveWaitSeat(seat.seatIndex);
         Hotel.HotelDataManager.ChangeRoomSaveData(room);
     }
 

@@ -1,29 +1,13 @@
 namespace BrassKey.Game.Hotel.Sim.State;
 
-/// <summary>A room as it is saved.</summary>
-public sealed class RoomSaveData
+/// <summary>A room as it is saved, and who lives there if it is a guest room.</summary>
+public sealed class RoomSaveData : StaySaveData
 {
     public int ID;
     public RoomType RoomType;
     public int DisplayID;
     public RoomState CurRoomState;
-
-    /// <summary>Who lives in a guest room, or -1.</summary>
-    public int CurVisitor = -1;
     public RoomVisitorState RoomVisitorState;
-
-    /// <summary>The service that the guest wishes for.</summary>
-    public string? CurDemand;
-
-    /// <summary>How many wishes of the guest were granted.</summary>
-    public int ServiceCount;
-
-    /// <summary>How many seconds the present service lasts, and since when.</summary>
-    public float serviceDur;
-    public string? serviceMarkStr;
-
-    /// <summary>The guest wishes for his hobbies first.</summary>
-    public bool isHobby;
 
     /// <summary>The guest is here for the first lesson, and soon content.</summary>
     public bool tutorialMark;
@@ -44,7 +28,6 @@ public sealed class RoomSaveData
     /// <summary>What stands at the seats of all other rooms.</summary>
     public List<FurnitureSaveData> CurFuncFurnSaveData = [];
 
-    private DateTime serviceMark;
     private DateTime unlockMark;
 
     public RoomSaveData()
@@ -71,6 +54,12 @@ public sealed class RoomSaveData
         if (HotelCommon.IsSeat(RoomType, FurnitureType.none)) CurFuncFurnSaveData = [.. data.furnitures.Select(Seat)];
     }
 
+    internal override RoomVisitorState State
+    {
+        get => RoomVisitorState;
+        set => RoomVisitorState = value;
+    }
+
     public Dictionary<int, RoomSeatSaveData> EquipSeatPair => equipSeatPair ??= [];
 
     public List<int> WaitSeatList => waitDemandSeatList ??= [];
@@ -87,11 +76,6 @@ public sealed class RoomSaveData
 
     /// <summary>How long the room is still being built.</summary>
     public TimeSpan UnlockLeft() => GetUnlockMark() + GetUnlockTimeColdTS() - Clock.Now;
-
-    /// <summary>When the present service began; long ago when that isn't known.</summary>
-    public DateTime GetServiceMark() => SavedMark.Read(ref serviceMarkStr, ref serviceMark) ?? default;
-
-    public void SetServiceMark() => SavedMark.Write(out serviceMarkStr, out serviceMark, Clock.Now);
 
     /// <summary>Brings the record in line with the tables: they may have changed, or it was damaged.</summary>
     public void Complete()
