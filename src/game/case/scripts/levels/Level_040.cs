@@ -65,7 +65,8 @@ public sealed class Level_040 : CaseScript, IActionEvent<object[]>, IActionEvent
         if (hidden is var (rabbit, height, home))
         {
             rabbit.AnchoredPosition = rabbit.AnchoredPosition with { Y = height };
-            foreach (var hat in hats) Turn(hat, lifted: hat == home);
+            Turn(lifted: false, hats);
+            Turn(lifted: true, home);
             hidden = null;
         }
 
@@ -81,21 +82,24 @@ public sealed class Level_040 : CaseScript, IActionEvent<object[]>, IActionEvent
         LetTap(false);
         game = Sequence.Create(hat.Object)
             .Append(rabbit.TweenY(-rabbit.Height, RABBIT_HIDE_DUA).SetEase(Ease.Flash))
-            .Append(Look(hat, maoziUpName).TweenRotation(UpsideDown, MAOZI_ROTATE_DUA).SetEase(Ease.Flash))
+            .Append(TurnOver(hat, maoziUpName).SetEase(Ease.Flash))
             .AppendCall(() => Shuffle(hat));
     }
 
-    /// <summary>Shows what is under a hat, and goes on with the game whatever it was.</summary>
+    /// <summary>Shows what is under a hat and where the rabbit was, since nobody can follow a rabbit that was lost, and goes on with the game.</summary>
     [Call("t5ClickMaozi")]
     private void Reveal(VoTrigger hat)
     {
         LetTap(false);
+        var home = hidden!.Value.Hat;
         game = Sequence.Create(hat.Object)
-            .Append(Look(hat, maoziDownName).TweenRotation(UpsideDown, MAOZI_ROTATE_DUA))
-            .AppendCall(() => Turn(hat, lifted: true))
+            .Append(TurnOver(hat, maoziDownName))
+            .Join(TurnOver(home, maoziDownName))
+            .AppendCall(() => Turn(lifted: true, hat, home))
             .AppendWait(MAOZI_CLICK_FAIL_WAIT)
-            .Append(Look(hat, maoziUpName).TweenRotation(UpsideDown, MAOZI_ROTATE_DUA).SetEase(Ease.Flash))
-            .AppendCall(() => Shuffle(hat));
+            .Append(TurnOver(hat, maoziUpName).SetEase(Ease.Flash))
+            .Join(TurnOver(home, maoziUpName).SetEase(Ease.Flash))
+            .AppendCall(() => Shuffle(hat, home));
     }
 
     /// <summary>In a room she is seen from the side, as far as she can be seen.</summary>
@@ -172,11 +176,16 @@ public sealed class Level_040 : CaseScript, IActionEvent<object[]>, IActionEvent
 
     private static RectTransform Look(VoTrigger hat, string name) => hat.Object.Find(name)!.Rect;
 
-    private static void Turn(VoTrigger hat, bool lifted)
+    private static Tween TurnOver(VoTrigger hat, string look) => Look(hat, look).TweenRotation(UpsideDown, MAOZI_ROTATE_DUA);
+
+    private static void Turn(bool lifted, params VoTrigger[] hats)
     {
-        var (up, down) = (Look(hat, maoziUpName), Look(hat, maoziDownName));
-        up.Rotation = down.Rotation = 0;
-        (up.Object.Active, down.Object.Active) = (lifted, !lifted);
+        foreach (var hat in hats)
+        {
+            var (up, down) = (Look(hat, maoziUpName), Look(hat, maoziDownName));
+            up.Rotation = down.Rotation = 0;
+            (up.Object.Active, down.Object.Active) = (lifted, !lifted);
+        }
     }
 
     private void UpdateZhentanSkin() =>
@@ -202,10 +211,10 @@ public sealed class Level_040 : CaseScript, IActionEvent<object[]>, IActionEvent
         for (var i = 0; i < maoziList.Length; i++) maoziList[i].Rect.AnchoredPosition = new Vector2(maoziPosXArr[i], maoziPosY);
     }
 
-    /// <param name="last">The hat that is turned over before the others move.</param>
-    private void Shuffle(VoTrigger last)
+    /// <param name="lifted">The hats that are put down before all of them move.</param>
+    private void Shuffle(params VoTrigger[] lifted)
     {
-        Turn(last, lifted: false);
+        Turn(lifted: false, lifted);
         (changeCount, preChangeIndexs) = (0, []);
         ChangeMaozi();
     }

@@ -59,6 +59,19 @@ public sealed class Level040Tests : IDisposable
         Assert.Equal(places, Places);
     }
 
+    [Fact]
+    public void A_wrong_hat_shows_where_the_rabbit_was_and_the_next_round_begins_from_there()
+    {
+        Call("t5Init", Hats);
+        Call("t5BeginGame", "hat1/maozi_up/rabbit", "hat1");
+        while (!TakeTaps) scene.Host.Step();
+        Call("t5ClickMaozi", "hat2");
+        scene.Host.Advance(1);
+        Assert.Equal([false, true, true], Hats.Select(name => scene.Root.Find($"{name}/maozi_up")!.Active));
+        scene.Host.Advance(1.2);
+        Assert.DoesNotContain(Hats, name => scene.Root.Find($"{name}/maozi_up")!.Active);
+    }
+
     private void Call(string name, params string[] things) =>
         script.InvokeAction(null, [new[] { name }, things.Select(thing => new AnyReference(scene.Root.Find(thing))).ToArray()]);
 }
