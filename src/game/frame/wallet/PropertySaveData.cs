@@ -47,14 +47,8 @@ public sealed class PropertySaveData
 
     public bool showTimmer => apMarkDT is not null;
 
-    public DateTime GetAPDTMark()
-    {
-        var now = Clock.Now;
-        if (apMark == default) apMark = Utils.StringToDateTime(apMarkDT) ?? now;
-        // The clock was set back: waiting for the old hour to come again could take years.
-        if (apMark > now) SetAPDTMark(now);
-        return apMark;
-    }
+    /// <summary>Only to be asked while a point is on its way.</summary>
+    public DateTime GetAPDTMark() => SavedMark.ReadOrBegin(ref apMarkDT, ref apMark);
 
     /// <summary>Starts the wait for the next point, unless it runs already.</summary>
     public void SetAPDTMark()
@@ -62,11 +56,7 @@ public sealed class PropertySaveData
         if (!showTimmer) SetAPDTMark(Clock.Now);
     }
 
-    public void SetAPDTMark(DateTime mark)
-    {
-        apMark = mark;
-        apMarkDT = Utils.GetDateTimeStr(mark);
-    }
+    public void SetAPDTMark(DateTime mark) => SavedMark.Write(out apMarkDT, out apMark, mark);
 
     public DateTime GetOfflineDTMark()
     {
@@ -88,7 +78,6 @@ public sealed class PropertySaveData
     public void SetOfflineDTMark()
     {
         seenSecond = 0;
-        offlineMark = Clock.Now;
-        offlineMarkDT = Utils.GetDateTimeStr(offlineMark);
+        SavedMark.Write(out offlineMarkDT, out offlineMark, Clock.Now);
     }
 }

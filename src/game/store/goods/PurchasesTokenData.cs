@@ -53,23 +53,11 @@ public sealed class PurchasesTokenData
     }
 
     /// <summary>The counters belong to today.</summary>
-    public void SetAdDTMark()
-    {
-        day = Clock.Now.Date;
-        adMarkDT = Utils.GetDateTimeStr(day);
-    }
+    public void SetAdDTMark() => SavedMark.Write(out adMarkDT, out day, Clock.Now.Date);
 
-    public DateTime GetAdDTMarkPer()
-    {
-        if (film == default) film = Utils.StringToDateTime(adMarkDTPer) ?? Clock.Now;
-        if (film > Clock.Now) SetAdDTMarkPer();
-        return film;
-    }
+    /// <summary>Only to be asked while the next film has to wait.</summary>
+    public DateTime GetAdDTMarkPer() => SavedMark.ReadOrBegin(ref adMarkDTPer, ref film);
 
     /// <summary>A film for diamonds was watched just now.</summary>
-    public void SetAdDTMarkPer()
-    {
-        film = Clock.Now;
-        adMarkDTPer = Utils.GetDateTimeStr(film);
-    }
+    public void SetAdDTMarkPer() => SavedMark.Write(out adMarkDTPer, out film, Clock.Now);
 }

@@ -19,12 +19,7 @@ public sealed class HotelEventSaveData
 
     public TimeSpan Left() => TimeSpan.FromSeconds(timeCold) - (Clock.Now - GetDTMark());
 
-    public DateTime GetDTMark()
-    {
-        if (SavedMark.Read(ref markDT, ref dtMark) is { } mark) return mark;
-        SavedMark.Write(out markDT, out dtMark, Clock.Now);
-        return dtMark;
-    }
+    public DateTime GetDTMark() => SavedMark.ReadOrBegin(ref markDT, ref dtMark);
 
     /// <summary>Something else begins.</summary>
     /// <param name="next">What.</param>

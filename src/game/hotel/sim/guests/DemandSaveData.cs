@@ -29,12 +29,7 @@ public sealed class DemandSaveData
     private DateTime pauseFakeMark;
     private DateTime spawnDtMark;
 
-    public DateTime GetDTMark()
-    {
-        if (SavedMark.Read(ref markDT, ref dtMark) is { } mark) return mark;
-        SetDTMark();
-        return dtMark;
-    }
+    public DateTime GetDTMark() => SavedMark.ReadOrBegin(ref markDT, ref dtMark);
 
     public void SetDTMark() => SetDTMark(Clock.Now);
 
@@ -84,12 +79,7 @@ public sealed class DemandSaveData
         return true;
     }
 
-    public DateTime GetSpawnDTMark()
-    {
-        if (SavedMark.Read(ref spawnMarkStr, ref spawnDtMark) is { } mark) return mark;
-        SetSpawnDTMark();
-        return spawnDtMark;
-    }
+    public DateTime GetSpawnDTMark() => SavedMark.ReadOrBegin(ref spawnMarkStr, ref spawnDtMark);
 
     /// <param name="dt">Now, unless given.</param>
     public void SetSpawnDTMark(DateTime? dt = null) => SavedMark.Write(out spawnMarkStr, out spawnDtMark, dt ?? Clock.Now);

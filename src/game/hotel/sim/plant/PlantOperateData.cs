@@ -73,12 +73,7 @@ public sealed class PlantOperateData
 
     public void SetDTMark() => SavedMark.Write(out markDT, out dtMark, Clock.Now);
 
-    public DateTime GetDTMark()
-    {
-        if (SavedMark.Read(ref markDT, ref dtMark) is { } mark) return mark;
-        SetDTMark();
-        return dtMark;
-    }
+    public DateTime GetDTMark() => SavedMark.ReadOrBegin(ref markDT, ref dtMark);
 
     private double SecondsLeft(float cd) => MathF.Ceiling(cd * mission) - (Clock.Now - GetDTMark()).TotalSeconds;
 }

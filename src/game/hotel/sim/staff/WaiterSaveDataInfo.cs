@@ -12,13 +12,7 @@ public sealed class WaiterSaveDataInfo
 
     private DateTime dtMark;
 
-    public DateTime GetDTMark()
-    {
-        // Without a mark they would work for ever.
-        if (SavedMark.Read(ref markDT, ref dtMark) is { } mark) return mark;
-        SetDTMark();
-        return dtMark;
-    }
+    public DateTime GetDTMark() => SavedMark.ReadOrBegin(ref markDT, ref dtMark);
 
     public void SetDTMark() => SavedMark.Write(out markDT, out dtMark, Clock.Now);
 }

@@ -38,8 +38,7 @@ public sealed partial class HotelDataManager
     {
         var saved = ProfitSaveData.roomsProfit;
         if (roomProfitPair.TryGetValue(id, out var known)) return known;
-        var room = new RoomProfitSaveData { ID = id };
-        room.SetLastDTMark();
+        var room = new RoomProfitSaveData { ID = id, lastDTStr = Utils.GetDateTimeStr(Clock.Now) };
         saved.Add(room);
         return roomProfitPair[id] = room;
     }

@@ -13,9 +13,9 @@ public sealed class RoomProfitSaveData
 
     /// <summary>What has left its bubble and isn't in the wallet yet.</summary>
     public List<Flight>? flights;
-    public string? lastDTStr;
 
-    private DateTime dtMark;
+    /// <summary>When the room got its record. Nothing depends on it.</summary>
+    public string? lastDTStr;
 
     public Dictionary<int, BigNum> CoinProfitPair => coinProfitPair ??= [];
 
@@ -29,15 +29,6 @@ public sealed class RoomProfitSaveData
         Rehang(CoinProfitPair, (coins, more) => coins + more);
         Rehang(StarProfitPair, (stars, more) => stars + more);
     }
-
-    public DateTime GetLastDTMark()
-    {
-        if (SavedMark.Read(ref lastDTStr, ref dtMark) is { } mark) return mark;
-        SetLastDTMark();
-        return dtMark;
-    }
-
-    public void SetLastDTMark() => SavedMark.Write(out lastDTStr, out dtMark, Clock.Now);
 
     private static void Rehang<T>(Dictionary<int, T> bubbles, Func<T, T, T> join)
     {

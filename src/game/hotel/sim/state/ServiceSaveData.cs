@@ -9,12 +9,7 @@ public sealed class ServiceSaveData
     private DateTime cdMark;
 
     /// <summary>When it was served.</summary>
-    public DateTime GetCDMark()
-    {
-        if (SavedMark.Read(ref cdMarkStr, ref cdMark) is { } mark) return mark;
-        SetCDMark();
-        return cdMark;
-    }
+    public DateTime GetCDMark() => SavedMark.ReadOrBegin(ref cdMarkStr, ref cdMark);
 
     public void SetCDMark() => SavedMark.Write(out cdMarkStr, out cdMark, Clock.Now);
 }

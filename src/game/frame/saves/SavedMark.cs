@@ -1,4 +1,4 @@
-namespace BrassKey.Game.Hotel.Sim.State;
+namespace BrassKey.Game.Frame.Saves;
 
 /// <summary>
 /// The moments that records keep as texts. One that lies ahead tells that the clock was set back since: it counts as now, or
@@ -16,6 +16,13 @@ internal static class SavedMark
         if (moment == default) return null;
         var now = Clock.Now;
         if (moment > now) Write(out text, out moment, now);
+        return moment;
+    }
+
+    /// <summary>For what would never end without a mark: where there is none, it begins now.</summary>
+    public static DateTime ReadOrBegin(ref string? text, ref DateTime moment)
+    {
+        if (Read(ref text, ref moment) is null) Write(out text, out moment, Clock.Now);
         return moment;
     }
 
