@@ -243,7 +243,8 @@ public sealed class MonologCtrl : MonoCtrlBase
     private void KeepInside()
     {
         if (Object.Parent?.Rect is not { } picture) return;
-        var height = Object.Children.FirstOrDefault(part => part.Active && part != dots.Object)?.Rect.Height ?? 0;
+        // The text has the other button beside it.
+        var height = Object.Children.Where(part => part.Active && part != dots.Object).Select(part => part.Rect.Height).DefaultIfEmpty().Max();
         var foot = picture.ToLocal(Rect.ToWorld(Rect.LocalMin)).Y;
         var tooHigh = Math.Max(foot + height + CLOSE_HEIGHT_OFF - picture.LocalMax.Y, 0);
         Rect.AnchoredPosition -= new Vector2(0, tooHigh);

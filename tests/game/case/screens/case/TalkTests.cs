@@ -186,18 +186,21 @@ public sealed class TalkTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-200, 1)]
-    [InlineData(-369, -1)]
-    [InlineData(400, 1)]
-    public void The_whole_remark_stays_in_its_picture(float height, float dotsUpright)
+    [InlineData(-200, 1, false)]
+    [InlineData(-369, -1, false)]
+    [InlineData(400, 1, false)]
+    [InlineData(400, 1, true)]
+    public void The_whole_remark_stays_in_its_picture(float height, float dotsUpright, bool isSuspect)
     {
+        TutorialManager.TutorialData.decodeLevel_suspectCapture = true;
         var room = new SceneObject("room", PanelGame.Panels.CanvasRoot.Object);
         room.Rect.Size = new(982, 926);
         var thing = new SceneObject("thing", room).Add<VoTrigger>();
         (thing.focus, thing.monologOffSet, thing.monologSize) = (true, new(0, height), new(440, 180));
         thing.Rect.Size = room.Rect.Size;
         var remark = PanelGame.Make<MonologCtrl>("case/monolog");
-        remark.Init(thing, new MonologAsset { keys = ["One line.", "Another line.", "And a third line."] }, null);
+        remark.Init(thing, new MonologAsset { isSuspect = isSuspect, suspectKey = "cook", keys = ["One line.", "Another line.", "And a third line."] }, null);
+        if (isSuspect) game.Tap(remark.Object.Find("suspectBtn")!.Need<Component>());
         game.Host.Step(2);
         Assert.Equal(dotsUpright, remark.Object.Find("dots")!.Rect.Scale.Y);
         foreach (var part in new[] { "dots", "logContent/logCloseBtn" })
