@@ -23,7 +23,6 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
 
     /// <summary>The hint that the arrows belong to.</summary>
     private TipEntityAsset? pointed;
-    private bool isShown;
     private int curTipStep;
     private TipType lastTipType;
 
@@ -82,7 +81,7 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
 
     public void SceneStarted()
     {
-        if (!isShown || Current is not { } hint || hint.sceneID != scene.curSubIndex) return;
+        if (Current is not { } hint) return;
         curTipStep = 0;
         ShowTipByStep(hint);
     }
@@ -90,7 +89,7 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
     /// <summary>A close-up was opened.</summary>
     public void FocusOpened()
     {
-        if (!isShown || Current is not { } hint || !IsFocused(hint)) return;
+        if (Current is not { } hint || !IsFocused(hint)) return;
         curTipStep = 1;
         ShowTipByStep(hint);
     }
@@ -98,7 +97,7 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
     /// <summary>The detective stands at something. If it isn't what the hint means, the arrow there stays as a reminder.</summary>
     public void Arrived()
     {
-        if (!isShown || Current is not { } hint || IsFocused(hint)) return;
+        if (Current is not { } hint || IsFocused(hint)) return;
         if (hint.GetFirstSeatInfo() is { } seat)
         {
             if (lastTipType == TipType.pass && Scrolls && !InScene(seat.triggerID)) PointAtPass(isReached: true);
@@ -124,9 +123,7 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
                 lastTipType = TipType.none;
             }
 
-            if (!isHere) continue;
-            isShown = false;
-            scene.Tell(DecodePanelMessage.CloseTipText);
+            if (isHere) scene.Tell(DecodePanelMessage.CloseTipText);
         }
 
         EventManager.HintStep(command.curLvConfigAsset.key, key);
@@ -142,7 +139,7 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
     public void ChangePassExit(VoTrigger? trigger)
     {
         if (trigger is not null) record.pass_Exit = trigger.id;
-        if (!isShown || Current?.GetFirstSeatInfo() is not { } seat) return;
+        if (Current?.GetFirstSeatInfo() is not { } seat) return;
         if (lastTipType != TipType.pass || !Scrolls || InScene(seat.triggerID)) HlArrow.Hide();
         else PointAtPass(isReached: true);
     }
@@ -184,7 +181,6 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
         HideLastTip();
         if (index >= hint.tipInfos.Length) return;
         var step = hint.tipInfos[index];
-        isShown = true;
         lastTipType = step.tipType;
         switch (step.tipType)
         {
@@ -216,7 +212,6 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
     {
         if (scene.GetCurHintExitDoor(asset!, hint) is { } door) record.door_Exit = door.id;
         PointInScene(record.door_Exit, HlArrow);
-        isShown = true;
         lastTipType = TipType.none;
     }
 

@@ -76,6 +76,20 @@ public sealed class HintTests : IDisposable
         Assert.Equal("", Arrows());
     }
 
+    [Fact]
+    public void A_hint_still_leads_whoever_followed_another_one_in_the_next_room()
+    {
+        game.Record.TipMarks.Add("talked");
+        Buy("practice_2");
+        game.Trigger(WayOn).stateValue = 1;
+        game.WalkTo(WayOn);
+        game.Record.TipMarks.Add("key");
+        Buy("practice_3");
+        game.Trigger(Trunk).window!.TipMark("open");
+        game.WalkTo(WayBack);
+        Assert.Equal($"waves {Desk}", Arrows());
+    }
+
     [Theory]
     [InlineData("", null, 0, "free")]
     [InlineData("free", null, 0, "locked")]
