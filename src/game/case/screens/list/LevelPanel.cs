@@ -18,6 +18,9 @@ public sealed partial class LevelPanel : UIPanelBase
     /// <summary>The case that is being entered; a second tap must not enter it again. Whoever turns to another file or list doesn't want it now.</summary>
     private string? lastSelectLv;
 
+    /// <summary>The player is on the way to the next case, and is only told something in between.</summary>
+    private bool isOnTheWay;
+
     /// <summary>The file whose cards are spread out.</summary>
     private LevelChapter? curChapterOption;
     private string? lastSpread;
@@ -70,6 +73,7 @@ public sealed partial class LevelPanel : UIPanelBase
         StopSlides();
         PlaceLists();
         lastSelectLv = null;
+        isOnTheWay = false;
         Clear();
         if (LevelListResources.LevelConfigAsset is null) Load();
         else Build();
@@ -90,6 +94,9 @@ public sealed partial class LevelPanel : UIPanelBase
         foreach (var chapter in chapterWithKeyPair.Values) chapter.OnUpdate();
         foreach (var card in levelOptionPair.Values) card.OnUpdate();
         LevelEnd.OnUpdate();
+        if (!isOnTheWay || Panels.HasPopup) return;
+        isOnTheWay = false;
+        Cases.DecodeNextEnter(false);
     }
 
     [Hears(LevelPanelMessage.TapCase)]
@@ -100,6 +107,9 @@ public sealed partial class LevelPanel : UIPanelBase
 
     [Hears(LevelPanelMessage.Hide)]
     private void Hide(bool hide) => Object.Active = !hide;
+
+    [Hears(LevelPanelMessage.EnterNext)]
+    private void EnterNext() => isOnTheWay = true;
 
     private void Load()
     {

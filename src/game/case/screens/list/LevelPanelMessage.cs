@@ -14,4 +14,7 @@ public enum LevelPanelMessage
 
     /// <summary>True hides the list under another screen, false shows it again.</summary>
     Hide = 4,
+
+    /// <summary>Enters the next case as soon as nothing lies over the list any more.</summary>
+    EnterNext = 5,
 }

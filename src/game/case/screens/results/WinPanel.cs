@@ -166,7 +166,15 @@ public sealed partial class WinPanel : ClosablePanel
     private void GoOn()
     {
         var (blocked, cost) = Cases.DecodeNextReady(false);
-        if (blocked || SkinStoreManager.I.ShowLevelListMark()) Panels.DecodeExit(true);
+        if (blocked)
+        {
+            Panels.DecodeExit(true);
+        }
+        else if (SkinStoreManager.I.ShowLevelListMark())
+        {
+            Panels.DecodeExit(true);
+            Panels.Notification(UICommon.LEVEL_PANEL, LevelPanelMessage.EnterNext);
+        }
         else if (cost > 0) apReduceGuide.Play(string.Format(CultureInfo.InvariantCulture, Common.AP_REDUCE_TEXT_FORMAT, cost), EnterNext);
         else EnterNext();
 

@@ -2,9 +2,11 @@ using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.Results;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Standins;
+using BrassKey.Game.Frame.Tutorial;
 using BrassKey.Game.Frame.Wallet;
 using BrassKey.Game.Frame.Widgets;
 using BrassKey.Game.Store.Rewards;
+using BrassKey.Game.Store.Skins;
 
 namespace BrassKey.Game.Tests.Case.Screens.Results;
 
@@ -48,6 +50,21 @@ public sealed class WinPanelTests
         game.Back();
         game.Wait(1);
         Assert.Equal((coins + 280, false), (Coins(), ResultsGame.IsUp(UICommon.RATE_PANEL)));
+    }
+
+    [Fact]
+    public void A_word_about_the_borrowed_outfit_only_holds_up_the_way_to_the_next_case()
+    {
+        using var game = new ResultsGame(solved: 1);
+        SkinStoreManager.I.SkinSaveData.closeTrialMark = true;
+        TutorialManager.TutorialData.decode_Open = true;
+        game.Win("021");
+        game.Tap(ResultsGame.Find<WinPanel>().nextBtn);
+        game.Wait(3);
+        Assert.False(ResultsGame.IsUp(UICommon.DECODE_PANEL));
+        game.Tap(ResultsGame.Find<SkinStoreTrialPanel>().cancelBtn);
+        game.Wait(2);
+        Assert.Equal((true, "025"), (ResultsGame.IsUp(UICommon.DECODE_PANEL), ResultsGame.Cases.LevelSaveData.curLevelKey));
     }
 
     [Fact]
