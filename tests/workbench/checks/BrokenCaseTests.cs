@@ -23,7 +23,8 @@ public sealed class BrokenCaseTests : IDisposable
         ("wrong_item", "\"item p_key\": {\"show\"", "\"item p_key\": {\"refuse\": true, \"show\"", ["waits no longer"]),
         ("hidden", "{\"wait 2\":", "{\"wait 1\": {\"win\": true}, \"wait 2\":", ["WaitTime", "only the first counts"]),
         ("nowhere", "\"item p_key\": {\"refuse\": true", "\"brought p_key\": {\"refuse\": true", ["table", "\"opens\""]),
-        ("unfound", "\"item p_key\": {\"show\"", "\"item p_kye\": {\"show\"", ["p_kye", "\"take\""]),
+        ("unfound", "\"item p_key\": {\"refuse\"", "\"item p_kye\": {\"refuse\"", ["p_kye", "\"take\""]),
+        ("afar", "\"brought p_key\": {", "\"arrive\": {", ["trunk", "\"brought p_key\""]),
         ("left", "\"said parrot\": {", "\"said parrot\": {\"win\": true, ", ["parrot", "\"waits\""]),
         ("unwon", "{\"win\": true}", "{\"hush\": true}", ["nobody can win"]),
         ("motion", "\"children\": [\"#music_box\"]", "\"children\": [{\"name\": \"boy\", \"skeleton\": {\"Data\": \"timo\", \"Animation\": \"idel\"}}, \"#music_box\"]", ["boy", "idel", "idle"]),
@@ -88,7 +89,7 @@ public sealed class BrokenCaseTests : IDisposable
             LevelManager.Instance.DecodeEnter(new LevelListData { ID = key, status = LevelStatus.open }, new LevelConfigAssetData { key = key, multiple = true });
             host.Advance(3);
             // Two things with one id can still be played with, and so on.
-            Assert.Equal((key, key is "twins" or "nowhere" or "unseen" or "wrong_item" or "hidden" or "unfound" or "left" or "unwon" or "motion" or "outside" or "practice"), (key, UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_PANEL)));
+            Assert.Equal((key, key is "twins" or "nowhere" or "unseen" or "wrong_item" or "hidden" or "unfound" or "afar" or "left" or "unwon" or "motion" or "outside" or "practice"), (key, UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_PANEL)));
         }
 
         Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.DECODE_TARGET_DETAIL_PANEL));

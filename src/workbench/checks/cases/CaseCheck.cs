@@ -27,7 +27,7 @@ public static class CaseCheck
     private static readonly IReadOnlyList<Func<CaseScene, IEnumerable<string>>> Rules =
     [
         Numbers, Entrances, TouchesInRooms, WaysAndDoors, StandPoints, Decoration, Views, EndlessEvents, LostEvents, HiddenEvents, LoopedAnimations, Fingers, Rubbing, Items,
-        BroughtItems, WrongItems, OwnItems, Conversations, LeftConversations, Endings, Calls, Fields, MissingCheck.Run, BubbleCheck.Run, WayCheck.Run,
+        BroughtItems, ItemsInRooms, WrongItems, OwnItems, Conversations, LeftConversations, Endings, Calls, Fields, MissingCheck.Run, BubbleCheck.Run, WayCheck.Run,
     ];
 
     private static readonly HashSet<ActionType> FingerEvents =
@@ -206,6 +206,17 @@ public static class CaseCheck
         from trigger in scene.Triggers
         where trigger is not { sceneTrigger: true, focusTrigger: not null } && CaseScene.Events(trigger).Any(item => item.fromNear)
         select scene.Complain(trigger, "is brought something, but not from near: say with \"opens\" which close-up she sees, and with \"walk\" where she stops.");
+
+    /// <summary>Whoever gives an item to a thing in the room means what its close-up shows.</summary>
+    private static IEnumerable<string> ItemsInRooms(CaseScene scene) =>
+        from places in scene.RoomTriggers.Where(place => place.focusTrigger is not null).GroupBy(place => place.focusTrigger!)
+        from item in places.Key.Object.AllBelow<VoTrigger>(includeInactive: true).SelectMany(CaseScene.Events).Where(TakesItem).Select(item => item.packItemTag).Distinct()
+        where !places.SelectMany(CaseScene.Events).Any(given => given.packItemTag == item)
+        select scene.Complain(places.First(), $"doesn't want \"{item}\", but its close-up does: say with \"brought {item}\" what comes of it.");
+
+    private static bool TakesItem(VoEvent item) =>
+        item is { actionType: ActionType.PckItem, packItemTag: not null }
+        && item.Outcomes.Any(outcome => outcome.Count > 0 && outcome.All(result => result.resultType != ResultType.ReturnPckItem));
 
     /// <summary>Every event that does something moves its trigger on, also one that hands a wrong item back.</summary>
     private static IEnumerable<string> WrongItems(CaseScene scene) =>

@@ -124,10 +124,14 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
     /// <summary>Offers an item from the inventory to whatever lies under the finger.</summary>
     internal void DropItem(string tag, Vector2 place)
     {
-        if (ItemTakers.Find(tag, place) is not { } taker) return;
+        if ((ItemTakers.Find(tag, place) ?? TalksHere(tag, place)) is not { } taker) return;
         if (taker.TakesFromNear(tag) && !IsSeen(taker.focusTrigger)) Bring(taker, tag);
         else Give(taker, tag);
     }
+
+    /// <summary>A conversation stands where the close-up was. Who gives it something means the one that she has gone to.</summary>
+    private VoTrigger? TalksHere(string tag, Vector2 place) =>
+        !ctrlContent.Active && GetCtrlContent().Contains(place) && lastTrigger?.Answers(tag) == true ? lastTrigger : null;
 
     protected override void InitVoTrigger()
     {

@@ -79,8 +79,11 @@ public sealed class VoEvent
     public List<TriggerResult> results = [];
 
     /// <summary>The results of the event and of all its conditions.</summary>
-    public IEnumerable<TriggerResult> AllResults =>
-        results.Concat(conditions.SelectMany(condition => condition.Groups).SelectMany(group => group.results));
+    public IEnumerable<TriggerResult> AllResults => Outcomes.SelectMany(outcome => outcome);
+
+    /// <summary>What comes of the event in any case, and under each of its conditions.</summary>
+    public IEnumerable<IReadOnlyList<TriggerResult>> Outcomes =>
+        conditions.SelectMany(condition => condition.Groups).Select(group => group.results).Prepend(results);
 
     /// <summary>Hands a gesture's value of this frame to all that it drives.</summary>
     internal void CheckAdditionAction(float value)
