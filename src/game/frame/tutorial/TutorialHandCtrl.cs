@@ -9,14 +9,18 @@ public sealed class TutorialHandCtrl : MonoCtrlBase
 
     private const float Rest = 0.5f;
     private const float DragTime = 1;
+    private const float BeckonSize = 1.4f;
+    private const float BeckonTime = 0.4f;
 
     private Tween? tweener;
+    private Tween? beckoning;
 
     [Authored] public Skeleton skeleton { get; set; } = null!;
 
     public void Play(TUT_HAND tUT, bool flipX)
     {
         Object.Active = true;
+        beckoning?.Kill();
         Rect.Scale = new Vector2(flipX ? -1 : 1, 1);
         switch (tUT)
         {
@@ -49,6 +53,16 @@ public sealed class TutorialHandCtrl : MonoCtrlBase
         }
 
         tweener = drags.SetDelay(Rest).SetLoops(-1);
+    }
+
+    /// <summary>Answers whoever touched something else.</summary>
+    public void Beckon()
+    {
+        if (!Object.Active) return;
+        var usual = new Vector2(MathF.Sign(Rect.Scale.X), 1);
+        beckoning?.Kill();
+        Rect.Scale = usual * BeckonSize;
+        beckoning = Rect.TweenScale(usual, BeckonTime).SetEase(Ease.OutBack);
     }
 
     public void Hide()

@@ -79,7 +79,11 @@ public sealed partial class TutorialPanel : UIPanelBase
         base.Show();
     }
 
-    public override void OnStart() => skipBtn.AddListener(() => NextStep());
+    public override void OnStart()
+    {
+        skipBtn.AddListener(() => NextStep());
+        hollowMask.Refused = TutorialHandCtrl.Beckon;
+    }
 
     public override void InitLayout()
     {

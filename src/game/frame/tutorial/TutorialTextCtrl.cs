@@ -18,6 +18,7 @@ public sealed class TutorialTextCtrl : MonoCtrlBase
     private static readonly Vector2 nextBtnOFF_UD_L = new(-0.5f, 47);
 
     private bool effectShow;
+    private Action? next;
 
     [Authored] public ButtonPro nextBtn { get; set; } = null!;
     [Authored] public RectTransform nextBtnRect { get; set; } = null!;
@@ -45,6 +46,7 @@ public sealed class TutorialTextCtrl : MonoCtrlBase
             SceneTargetDir.Up => new Vector2(0.5f, 1),
             _ => Rect.Pivot,
         };
+        next = nextAction;
         nextBtn.RemoveAllListeners();
         nextBtn.Object.Active = nextAction is not null;
         if (nextAction is not null) nextBtn.AddListener(nextAction);
@@ -64,7 +66,14 @@ public sealed class TutorialTextCtrl : MonoCtrlBase
 
     public void Hide() => Object.Active = false;
 
-    protected override void Start() => frameBtn.AddListener(EffectEnd);
+    protected override void Start() => frameBtn.AddListener(Read);
+
+    /// <summary>Whoever taps the bubble itself wants the rest of it first, and then to go on.</summary>
+    private void Read()
+    {
+        if (effectShow) tipText.EffectEnd();
+        else next?.Invoke();
+    }
 
     private void EffectCompleted() => effectShow = false;
 

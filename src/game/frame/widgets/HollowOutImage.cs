@@ -6,7 +6,7 @@ namespace BrassKey.Game.Frame.Widgets;
 /// Darkens everything but a hole, and lets fingers through inside a target alone, so that a guided player can touch just
 /// what the hole shows.
 /// </summary>
-public sealed class HollowOutImage : Graphic
+public sealed class HollowOutImage : Graphic, IPointerDownHandler
 {
     private readonly SKPaint paint = new() { IsAntialias = true };
     private SKPath? shape;
@@ -41,6 +41,11 @@ public sealed class HollowOutImage : Graphic
 
     /// <summary>Half the size of a rectangular hole.</summary>
     [Authored] public Vector2 size { get; set; }
+
+    /// <summary>Hears of every finger that is kept back.</summary>
+    public Action? Refused { get; set; }
+
+    public void OnPointerDown(PointerEvent pointer) => Refused?.Invoke();
 
     public void SetTarget(Vector2 origin, float radius, int precision = 25) => (this.origin, this.radius, this.precision) = (origin, radius, precision);
 

@@ -114,6 +114,7 @@ public sealed partial class TutorialCtrl
         HandCtrl.Rect.WorldPosition = place;
         HandCtrl.Play(TUT_HAND.click, plan.FlipX);
         mask.targetRect = trigger.Rect;
+        mask.Refused = HandCtrl.Beckon;
         mask.openRect = plan.Near ? DecodeCtrl.GetCtrlContent() : null;
         mask.SetTarget(mask.Rect.ToLocal(place), plan.Radius);
     }
