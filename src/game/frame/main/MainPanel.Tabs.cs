@@ -66,13 +66,10 @@ public sealed partial class MainPanel
 
     private void StoreBtnClick()
     {
-        if (curSubPanel == MainSubPanel.store) return;
-        LeaveFor(MainSubPanel.store);
-        Panels.ShowStorePanel(StoreType.Gift, intern: false, banner: false);
-        Arrange(storeBtn, storeBG, storeText, UICommon.STORE_PANEL);
+        if (curSubPanel != MainSubPanel.store) Panels.ShowStorePanel(StoreType.Gift, intern: false, banner: false);
     }
 
-    /// <summary>Somebody else opens the store itself.</summary>
+    /// <summary>The store opens, whoever has asked for it.</summary>
     [Hears(MainPanelMessage.StoreOpened)]
     private void ChangeStoreType()
     {
