@@ -12,34 +12,17 @@ public static class CommonResourcesManager
             completedCall?.Invoke();
         });
 
-    /// <summary>An effect that nobody uses, made from its template if need be.</summary>
+    /// <summary>An effect that nobody uses.</summary>
     /// <param name="template">The effect's path.</param>
     public static T Pop<T>(string template)
-        where T : Component
-    {
-        if (!Now.ByTemplate.TryGetValue(template, out var pool))
-        {
-            var made = (ResourcesUtils.Load<Template>(ResourcesType.common, template)
-                ?? throw new InvalidOperationException($"The effect \"{template}\" is missing.")).Create();
-            Now.ByTemplate[template] = pool = new ObjPool<T>(made);
-        }
-
-        return ((ObjPool<T>)pool).PopOne();
-    }
+        where T : Component => Now.Effects.Pop<T>(template);
 
     /// <summary>Takes an effect back at the end of its flight.</summary>
     public static void Push<T>(string template, T effect)
-        where T : Component
-    {
-        effect.Object.Active = false;
-        effect.Object.SetParent(Now.Parent, keepPlace: false);
-        if (Now.ByTemplate.TryGetValue(template, out var pool)) ((ObjPool<T>)pool).PushOne(effect);
-    }
+        where T : Component => Now.Effects.Push(template, effect);
 
     private sealed class Pools
     {
-        public Dictionary<string, object> ByTemplate { get; } = [];
-
-        public SceneObject Parent { get; } = new("CommonPoolParent", Stage.Current.Root) { Active = false };
+        public TemplatePools Effects { get; } = new(ResourcesType.common, "CommonPoolParent");
     }
 }

@@ -10,9 +10,4 @@ public sealed class ObjPool<T>(SceneObject obj)
     public T PopOne() => queue.TryDequeue(out var option) ? option : obj.Clone().Need<T>();
 
     public void PushOne(T option) => queue.Enqueue(option);
-
-    public int Count() => queue.Count;
-
-    /// <summary>Forgets the idle instances; whoever made them visible takes them away.</summary>
-    public void Dispose() => queue.Clear();
 }
