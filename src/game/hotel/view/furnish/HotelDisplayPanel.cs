@@ -146,6 +146,8 @@ public sealed class HotelDisplayPanel : ClosablePanel
         {
             if (HotelTrade.BuyLook(room.ID, option.Look.ID, isFree))
             {
+                // Whoever buys it here wants it here.
+                HotelTrade.UseLook(room.ID, fType, funcIndex, option.Look.ID);
                 Panels.ShowNews(I18n.GetFormattedText("Hotel_text_unlock", I18n.GetText(option.Look.nameKey!)));
                 Fill();
                 return;

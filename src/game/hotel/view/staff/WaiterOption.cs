@@ -108,6 +108,8 @@ public sealed class WaiterOption : MonoBase
     {
         ADButton.OnStart();
         diamondBtn.AddListener(() => btnClickCall?.Invoke(waiterData.id, false));
+        foreach (var (buff, text) in buffRects.Zip(buffTexts))
+            buff.Need<ButtonPro>().AddListener(() => UIPanelManager._Instance.ShowTips($"{I18n.GetText("Hotel_text_offearning")}\n{text.Text}"));
     }
 
     /// <summary>Whoever can be hired comes first, and says for how long.</summary>
