@@ -80,7 +80,7 @@ public sealed partial class FunctionRoomDisplay : RoomDisplay
         UIPanelManager._Instance.Notification(UICommon.MAIN_PANEL, MainPanelMessage.RefreshDemand, ID, seatIndex, service);
     }
 
-    public override void FuncVisitorDemandClick(int funcIndex) =>
+    private void FuncVisitorDemandClick(int funcIndex) =>
         UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.FocusSeat, ID, funcIndex);
 
     public override void InvokeAction(int funcIndex, bool newAction, Action<int>? action)
@@ -100,7 +100,7 @@ public sealed partial class FunctionRoomDisplay : RoomDisplay
         }
     }
 
-    public override void VisitorActionCompleted(int seatIndex)
+    private void VisitorActionCompleted(int seatIndex)
     {
         var seat = seats[seatIndex];
         var id = seat.Stay.VisitorID;

@@ -38,7 +38,7 @@ public sealed partial class GuestRoomDisplay
         if (demandCommand is not null) GetVisitorDemand().HideDemand(hide);
     }
 
-    public override void VisitorDemandClick() =>
+    private void VisitorDemandClick() =>
         UIPanelManager._Instance.Notification(UICommon.HOTEL_PANEL, HotelPanelMessage.OpenServices, demandCommand);
 
     /// <summary>Shows whether anything is missing. While the tray is on its way, nothing is any more.</summary>

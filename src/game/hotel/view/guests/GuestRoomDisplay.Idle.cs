@@ -9,7 +9,7 @@ public sealed partial class GuestRoomDisplay
     private float timmer;
     private float timeCold;
 
-    public override void StopIdleAction()
+    private void StopIdleAction()
     {
         if (curIdleActionFurniture == FurnitureType.none) return;
         RoomInfo.furniturePair[curIdleActionFurniture].StopAction();

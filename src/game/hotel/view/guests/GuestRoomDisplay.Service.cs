@@ -38,7 +38,7 @@ public sealed partial class GuestRoomDisplay
             state == VisitorAnimationState.dance ? VisitorState.action_dance : VisitorState.action);
     }
 
-    public override void VisitorActionCompleted(int seatIndex)
+    private void VisitorActionCompleted()
     {
         if (!stay.End()) return;
         TellOfFarewell();
@@ -48,7 +48,7 @@ public sealed partial class GuestRoomDisplay
         LeadOut(guest);
     }
 
-    public override void VisitorDoAction(FurnitureType furnitureType, Action? moveEndCall, bool newAction, VisitorState state)
+    private void VisitorDoAction(FurnitureType furnitureType, Action? moveEndCall, bool newAction, VisitorState state)
     {
         StopIdleAction();
         if (state == VisitorState.idle_action) curIdleActionFurniture = furnitureType;
@@ -104,7 +104,7 @@ public sealed partial class GuestRoomDisplay
                 GetUp();
                 if (isBathing) RoomInfo.furniturePair[place].PlayAnimation(null, AfterSeconds, true, 0, false);
                 Pace(isBathing || state == VisitorAnimationState.sleep ? 1 : 0);
-                VisitorActionCompleted(-1);
+                VisitorActionCompleted();
             },
             seconds,
             newAction,

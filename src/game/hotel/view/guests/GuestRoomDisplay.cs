@@ -12,6 +12,9 @@ public sealed partial class GuestRoomDisplay : RoomDisplay
     private readonly bool isPlus;
 
     private VisitorState visitorState;
+
+    /// <summary>The storey to which the guest is on his way.</summary>
+    private int tarFloor;
     private bool pause;
 
     /// <summary>The guest moves by himself. The one of the first lesson stands still.</summary>
@@ -34,20 +37,15 @@ public sealed partial class GuestRoomDisplay : RoomDisplay
     public override bool SetVisitor(IFigure<VisitorCommand> visitor, bool newVisitor, bool walk, int funcIndex)
     {
         Visitor = (Visitor)visitor;
-        VisitorEnter(visitor, newVisitor, walk, funcIndex);
-        return true;
-    }
-
-    public override void VisitorEnter(IFigure<VisitorCommand> visitor, bool newVisitor, bool walk, int funcIndex)
-    {
         ready = true;
-        Visitor!.Floor = isPlus && !newVisitor ? Dice.Current.Range(0, 2) : 0;
+        Visitor.Floor = isPlus && !newVisitor ? Dice.Current.Range(0, 2) : 0;
         if (isPlus) Visitor.SetFloorCall(VisitorFloorCall);
         PutIntoLayer(Vector2.Zero);
         var (left, right) = Ends();
         if (newVisitor) Pace(-1, At(RoomInfo.Door));
         else Pace(Dice.Current.Range(0f, 1) > 0.5f ? -1 : 1, walk ? new Vector2(Dice.Current.Range(left, right), 0) : null);
         stay.Settle();
+        return true;
     }
 
     public override void SetTutorialVisitor(IFigure<VisitorCommand> visitor, Action? arrived)
@@ -83,7 +81,7 @@ public sealed partial class GuestRoomDisplay : RoomDisplay
         else if (ready && visitorState == VisitorState.demand) GoOn();
     }
 
-    public override void VisitorPause()
+    private void VisitorPause()
     {
         // Whoever has what he wished for isn't kept from it.
         if (Visitor is null || stay.State == RoomVisitorState.action) return;
@@ -92,13 +90,13 @@ public sealed partial class GuestRoomDisplay : RoomDisplay
     }
 
     /// <summary>Runs at the stair: he goes on upstairs, or downstairs.</summary>
-    public override void VisitorFloorCall()
+    private void VisitorFloorCall()
     {
         tarFloor = 1 - Visitor!.Floor;
         DoFloorAction(Visitor, tarFloor, VisitorResetFloor);
     }
 
-    public override void VisitorResetFloor() => Pace(-1);
+    private void VisitorResetFloor() => Pace(-1);
 
     public override void UpdateFurniture()
     {

@@ -65,38 +65,12 @@ public abstract partial class RoomDisplay
     /// <returns>Whether the room took him in.</returns>
     public virtual bool SetVisitor(IFigure<VisitorCommand> visitor, bool newVisitor, bool walk, int funcIndex) => false;
 
-    /// <summary>Somebody sat there when the hotel closed.</summary>
-    public virtual void SetVisitorData(int vID, int seatIndex, bool newVisitor)
-    {
-    }
-
-    public virtual void VisitorEnter(IFigure<VisitorCommand> visitor, bool newVisitor, bool walk, int funcIndex)
-    {
-    }
-
-    public virtual void VisitorResetFloor()
-    {
-    }
-
-    /// <summary>The guest has come to the stair.</summary>
-    public virtual void VisitorFloorCall()
-    {
-    }
-
     public virtual void HideDemand(bool hide)
-    {
-    }
-
-    public virtual void VisitorPause()
     {
     }
 
     /// <summary>The player looks at the room, or turns away from it.</summary>
     public virtual void FocusThisRoom(bool value, int seaIndex) => HotelManagers.I.WaiterManager.UserFocusRoom(ID, seaIndex, value);
-
-    public virtual void StopIdleAction()
-    {
-    }
 
     public virtual void UpdateFurniture()
     {
@@ -105,9 +79,6 @@ public abstract partial class RoomDisplay
     public virtual void UpdateVisitor()
     {
     }
-
-    /// <summary>From where a payment flies, and for what and by whom.</summary>
-    public virtual (RectTransform? Place, ServiceData? Service, VisitorData? Visitor) GetBurstTarget(int vID, int funcIndex) => default;
 
     /// <summary>The player grants the wish of a guest room.</summary>
     /// <param name="data">The room.</param>
@@ -127,16 +98,6 @@ public abstract partial class RoomDisplay
     {
     }
 
-    public virtual void VisitorActionCompleted(int seatIndex)
-    {
-    }
-
-    public virtual void VisitorDoAction(FurnitureType furnitureType, Action? moveEndCall, bool newAction, VisitorState state)
-    {
-    }
-
-    public virtual float GetDurationWithAnimationState(VisitorAnimationState state, bool serviceAction, bool newAction, int seatIndex) => 0;
-
     public virtual void ShowDemand(int seatIndex, bool show)
     {
     }
@@ -149,20 +110,7 @@ public abstract partial class RoomDisplay
     {
     }
 
-    public virtual void RefreshUIView(RoomSaveData data, int funcIndex)
-    {
-    }
-
     public virtual VisitorDemand? GetVisitorDemand() => null;
-
-    /// <summary>The player has tapped a seat's bubble.</summary>
-    public virtual void FuncVisitorDemandClick(int funcIndex)
-    {
-    }
-
-    public virtual void VisitorDemandClick()
-    {
-    }
 
     /// <summary>Another machine stands at the seat.</summary>
     public virtual void ChangeEquip(int seatIndex)
@@ -171,10 +119,6 @@ public abstract partial class RoomDisplay
 
     /// <summary>A machine of the plant has made something, which lies in the room from now on.</summary>
     public virtual void BurstProduct(PlantEquipType type, IReadOnlyList<Bubble> stars)
-    {
-    }
-
-    public virtual void Invoke(int id, params object?[] objs)
     {
     }
 }

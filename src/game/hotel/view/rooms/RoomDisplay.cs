@@ -29,9 +29,6 @@ public abstract partial class RoomDisplay
     /// <summary>Whether more than the furniture shows.</summary>
     protected bool if_showOthers { get; private set; } = true;
 
-    /// <summary>The storey to which the guest is on his way.</summary>
-    protected int tarFloor { get; set; }
-
     /// <summary>Runs once, when the room that is being built now is ready.</summary>
     public Action? tutorialAction { get; set; }
 
