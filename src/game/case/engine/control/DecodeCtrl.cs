@@ -124,9 +124,11 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
     /// <summary>Offers an item from the inventory to whatever lies under the finger.</summary>
     internal void DropItem(string tag, Vector2 place)
     {
-        if ((ItemTakers.Find(tag, place) ?? TalksHere(tag, place)) is not { } taker) return;
-        if (taker.TakesFromNear(tag) && !IsSeen(taker.focusTrigger)) Bring(taker, tag);
-        else Give(taker, tag);
+        var taker = ItemTakers.Find(tag, place) ?? TalksHere(tag, place);
+        // Nothing in a room stays silent: she goes there, as after a tap.
+        if (taker is null && ItemTakers.Topmost(place) is { sceneTrigger: true } thing) Walk(thing, place);
+        else if (taker?.TakesFromNear(tag) == true && !IsSeen(taker.focusTrigger)) Bring(taker, tag);
+        else if (taker is not null) Give(taker, tag);
     }
 
     /// <summary>A conversation stands where the close-up was. Who gives it something means the one that she has gone to.</summary>

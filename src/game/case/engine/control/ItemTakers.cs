@@ -24,6 +24,13 @@ internal static class ItemTakers
         return null;
     }
 
+    /// <summary>What the item lies over, whether or not it has an answer.</summary>
+    public static VoTrigger? Topmost(Vector2 place)
+    {
+        foreach (var target in Utils.UiHittedAll<IItemTarget>(place)) return target.Taker;
+        return null;
+    }
+
     private static bool IsPartOf(VoTrigger part, VoTrigger whole) =>
         DecodeCtrl.IsInside(part.Object, whole.Object) || (whole.Object.Tag == DecodeCommon.CTRL_TAG && !Covers(part.Rect, whole.Rect));
 

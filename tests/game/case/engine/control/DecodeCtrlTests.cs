@@ -221,6 +221,17 @@ public sealed class DecodeCtrlTests : IDisposable
     }
 
     [Fact]
+    public void She_goes_to_a_thing_that_has_no_answer_to_an_item()
+    {
+        game.Trigger(Key).CallCollectPckItem();
+        game.WalkTo(Books);
+        DropKeyOnDesk();
+        game.Host.Advance(5);
+        Assert.True(game.Trigger(DeskView).Object.ActiveInTree);
+        Assert.Equal(["p_key"], game.Screen.Cells.Keys);
+    }
+
+    [Fact]
     public void An_item_that_a_part_has_no_answer_for_goes_to_its_close_up_and_not_to_what_the_part_hides()
     {
         game.Trigger(Key).CallCollectPckItem();
