@@ -39,8 +39,8 @@ public sealed class MonologCtrl : MonoCtrlBase
 
     private readonly List<RectTransform> monologObjs = [];
 
-    /// <summary>What the scene wants to say, and to take away again, once the player listens.</summary>
-    private readonly Queue<Action> waiting = [];
+    /// <summary>What the scene wants to say, and to take away again, once the player listens; a remark goes with what it hangs at.</summary>
+    private readonly Queue<(VoTrigger? At, Action Say)> waiting = [];
     private PooledList<TextBlend> texts = null!;
     private MonologAsset curAsset = new();
     private Action? susBtnClickCall;
@@ -62,7 +62,7 @@ public sealed class MonologCtrl : MonoCtrlBase
     public Func<DialogCtrl?> Conversation { get; set; } = () => null;
 
     /// <summary>The scene has more to say.</summary>
-    public bool HasMore => waiting.Count > 0;
+    public bool HasMore => waiting.Any(next => IsMeant(next.At));
 
     private bool IsBeingRead => isSeen && !isLeft && typing is { IsRead: false } && logContent.Object.ActiveInTree;
 
@@ -84,24 +84,20 @@ public sealed class MonologCtrl : MonoCtrlBase
     public void Say(VoTrigger tarTrigger, MonologAsset asset, Action? susBtnCall)
     {
         if (!MustWait) Init(tarTrigger, asset, susBtnCall);
-        else waiting.Enqueue(() =>
-        {
-            // She may have left the room, or closed what it was about.
-            if (tarTrigger.Object.ActiveInTree) Init(tarTrigger, asset, susBtnCall);
-        });
+        else waiting.Enqueue((tarTrigger, () => Init(tarTrigger, asset, susBtnCall)));
     }
 
     /// <summary>Lets a conversation begin under the same rule.</summary>
     public void Await(Action talk)
     {
-        if (MustWait) waiting.Enqueue(talk);
+        if (MustWait) waiting.Enqueue((null, talk));
         else talk();
     }
 
     /// <summary>The scene is done with what it has said. Where that still waits, it doesn't mean what stands there.</summary>
     public void Hush()
     {
-        if (!IsAnswer && HasMore) waiting.Enqueue(Hide);
+        if (!IsAnswer && HasMore) waiting.Enqueue((null, Hide));
         else Hide();
     }
 
@@ -112,7 +108,8 @@ public sealed class MonologCtrl : MonoCtrlBase
     {
         isSeen = true;
         typing?.Read();
-        if (HasMore && Fingers.Current.Touches.Count == 0 && !IsBeingRead && !IsBusy) waiting.Dequeue()();
+        while (waiting.TryPeek(out var next) && !IsMeant(next.At)) waiting.Dequeue();
+        if (HasMore && Fingers.Current.Touches.Count == 0 && !IsBeingRead && !IsBusy) waiting.Dequeue().Say();
     }
 
     public void Init(VoTrigger tarTrigger, MonologAsset asset, Action? susBtnCall)
@@ -146,6 +143,9 @@ public sealed class MonologCtrl : MonoCtrlBase
         textTemplate.text = text;
         return Math.Max(textTemplate.preferredHeight + FRAME_HEIGHT_OFF, MIN_LOG_HEIGHT);
     }
+
+    /// <summary>She may have left the room, or what it was about may be over.</summary>
+    private static bool IsMeant(VoTrigger? at) => at is not { Object.ActiveInTree: false };
 
     /// <summary>The whole sub-scene or close-up that holds a trigger, so that nothing in it covers the bubble.</summary>
     private static SceneObject LayerOf(VoTrigger trigger)

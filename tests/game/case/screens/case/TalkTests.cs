@@ -117,13 +117,27 @@ public sealed class TalkTests : IDisposable
         Wait(4);
         Assert.Equal("Goodbye.", Words());
 
+        // What is over before its turn isn't told any more, and nothing waits for it.
+        var other = new SceneObject("other", PanelGame.Panels.CanvasRoot.Object).Add<VoTrigger>();
+        Wait(4);
+        Say("An empty closet.");
+        Wait(0.1);
+        remark.Say(other, new MonologAsset { keys = ["It squeaks."] }, null);
+        Assert.True(remark.HasMore);
+        other.Object.Active = false;
+        Assert.False(remark.HasMore);
+        Wait(0.1);
+        other.Object.Active = true;
+        Wait(4);
+        Assert.Equal("An empty closet.", Words());
+
         var (away, talks) = (true, 0);
         remark.IsAway = () => away;
         remark.GoOn();
         Say("He has a bucket.");
         remark.Await(() => talks++);
         Wait(4);
-        Assert.Equal("Goodbye.", Words());
+        Assert.Equal("An empty closet.", Words());
         away = false;
         remark.Hide();
         Say("Here you are.");
