@@ -124,16 +124,16 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
     /// <summary>Offers an item from the inventory to whatever lies under the finger.</summary>
     internal void DropItem(string tag, Vector2 place)
     {
-        var taker = ItemTakers.Find(tag, place) ?? TalksHere(tag, place);
+        var taker = ItemTakers.Find(tag, place) ?? WhereSheStands(tag, place);
         // Nothing in a room stays silent: she goes there, as after a tap.
         if (taker is null && ItemTakers.Topmost(place) is { sceneTrigger: true } thing) Walk(thing, place);
         else if (taker?.TakesFromNear(tag) == true && !IsSeen(taker.focusTrigger)) Bring(taker, tag);
         else if (taker is not null) Give(taker, tag);
     }
 
-    /// <summary>A conversation stands where the close-up was. Who gives it something means the one that she has gone to.</summary>
-    private VoTrigger? TalksHere(string tag, Vector2 place) =>
-        !ctrlContent.Active && GetCtrlContent().Contains(place) && lastTrigger?.Answers(tag) == true ? lastTrigger : null;
+    /// <summary>What is given to a close-up, or to the conversation in its place, is meant for the one that she has gone to, too.</summary>
+    private VoTrigger? WhereSheStands(string tag, Vector2 place) =>
+        GetCtrlContent().Contains(place) && (!ctrlContent.Active || IsSeen(lastTrigger?.focusTrigger)) && lastTrigger?.Answers(tag) == true ? lastTrigger : null;
 
     protected override void InitVoTrigger()
     {
