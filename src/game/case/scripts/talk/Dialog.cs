@@ -9,6 +9,9 @@ public sealed class Dialog : Component
     private const float DIALOG_FRAME_OFF_Y = 84;
     private const float DIALOG_HEIGHT_OFF = 50;
 
+    /// <summary>What the speaker's window and name take, however little is said.</summary>
+    private const float SPEAKER_HEIGHT = 174;
+
     /// <summary>What a bubble leaves free of the list's width.</summary>
     private const float DIALOG_FRAME_WIDTH_OFF = -400;
 
@@ -62,7 +65,7 @@ public sealed class Dialog : Component
         }
 
         frameImg.Rect.Size = new Vector2(width, height + DIALOG_FRAME_OFF_Y);
-        Rect.Size = new Vector2(dialog.contentWidth, height + DIALOG_FRAME_OFF_Y + DIALOG_HEIGHT_OFF);
+        Rect.Size = new Vector2(dialog.contentWidth, Math.Max(height + DIALOG_FRAME_OFF_Y, SPEAKER_HEIGHT) + DIALOG_HEIGHT_OFF);
         Rect.Scale = upright;
     }
 
