@@ -24,6 +24,9 @@ public sealed class Level_048 : CaseScript, IActionEvent<object[]>, IActionEvent
     /// <summary>The points of the sign.</summary>
     [Group, Count(4)] private VoTrigger[] nails = [];
 
+    /// <summary>The wheels as they are seen from the room.</summary>
+    [Group, Count(4)] private Image[] farHeads = [];
+
     /// <summary>The sign can be drawn as well: a finger touches each nail that it passes.</summary>
     public override void OnDrag(PointerEvent eventData)
     {
@@ -45,7 +48,7 @@ public sealed class Level_048 : CaseScript, IActionEvent<object[]>, IActionEvent
         if (number < 0 || number >= win_pwd.Length || wheel.Children.Count == 0) return;
         win_pwd[number] = (win_pwd[number] + (Pull.Down < 0 ? wheel.Children.Count - 1 : 1)) % wheel.Children.Count;
         counter.stateValue = win_pwd[number];
-        ShowOnly(wheel, win_pwd[number]);
+        ShowHead(number, wheel);
         turned.ShowItem();
     }
 
@@ -53,7 +56,7 @@ public sealed class Level_048 : CaseScript, IActionEvent<object[]>, IActionEvent
     private void ClearWheels([Count(4)] SceneObject[] wheels)
     {
         Array.Clear(win_pwd);
-        foreach (var wheel in wheels) ShowOnly(wheel, 0);
+        for (var i = 0; i < wheels.Length; i++) ShowHead(i, wheels[i]);
     }
 
     [Call("check_pwd")]
@@ -92,6 +95,12 @@ public sealed class Level_048 : CaseScript, IActionEvent<object[]>, IActionEvent
 
     [Call("zhentanBox")]
     private void SizeDetective() => SizeDetective(new(80, 40), new(0, 10));
+
+    private void ShowHead(int number, SceneObject wheel)
+    {
+        ShowOnly(wheel, win_pwd[number]);
+        farHeads[number].Sprite = wheel.Children[win_pwd[number]].Need<Image>().Sprite;
+    }
 
     private static void ShowOnly(SceneObject container, int shown)
     {
