@@ -42,6 +42,9 @@ public sealed class Level_056 : CaseScript, IActionEvent<string[]>
 
     /// <summary>The state of each is the number of its picture.</summary>
     [Group, Count(5)] private VoTrigger[] t4PwdBtns = [];
+
+    /// <summary>The buttons as they are seen from the room.</summary>
+    [Group, Count(5)] private Image[] farButtons = [];
     [Group("t4Completecb")] private VoTrigger t4CompleteCb = null!;
 
     /// <summary>Its state is 1 while guests are said to be asleep.</summary>
@@ -63,9 +66,10 @@ public sealed class Level_056 : CaseScript, IActionEvent<string[]>
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
-        if (Array.Find(t4PwdBtns, button => button.Object == eventData.Pressed) is not { } pressed) return;
-        pressed.stateValue = (pressed.stateValue + 1) % t4PwdSps.Length;
-        ShowPicture(pressed);
+        var number = Array.FindIndex(t4PwdBtns, button => button.Object == eventData.Pressed);
+        if (number < 0) return;
+        t4PwdBtns[number].stateValue = (t4PwdBtns[number].stateValue + 1) % t4PwdSps.Length;
+        ShowPicture(number);
         if (!t4PwdBtns.Select(button => button.stateValue).SequenceEqual(t3CorrectPwd)) return;
         foreach (var button in t4PwdBtns) button.ChangeRaycast(false);
         t4CompleteCb.ShowItem();
@@ -88,7 +92,7 @@ public sealed class Level_056 : CaseScript, IActionEvent<string[]>
     private void EnterLinenRoom()
     {
         isInSub2 = false;
-        foreach (var button in t4PwdBtns) ShowPicture(button);
+        for (var i = 0; i < t4PwdBtns.Length; i++) ShowPicture(i);
     }
 
     [Call("enterSub2")]
@@ -132,7 +136,8 @@ public sealed class Level_056 : CaseScript, IActionEvent<string[]>
             });
     }
 
-    private void ShowPicture(VoTrigger button) => button.Object.Need<Image>().Sprite = t4PwdSps[button.stateValue];
+    private void ShowPicture(int number) =>
+        t4PwdBtns[number].Object.Need<Image>().Sprite = farButtons[number].Sprite = t4PwdSps[t4PwdBtns[number].stateValue];
 
     private Vector2 MiddleOfDetective() => Detective.Rect.AnchoredPosition + new Vector2(0, Detective.Rect.Height / 2);
 
