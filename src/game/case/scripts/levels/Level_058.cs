@@ -14,6 +14,9 @@ public sealed class Level_058 : CaseScript, IActionEvent<string[]>
 
     /// <summary>A wheel's state is its digit, and its first child shows it.</summary>
     [Group, Count(4)] private VoTrigger[] t3PwdBtns = [];
+
+    /// <summary>The digits as they are seen from the room.</summary>
+    [Group, Count(4)] private Image[] farDigits = [];
     [Group("t3PwdSprites"), Count(Digits)] private Sprite[] t3PwdNumberSps = [];
     [Group("t3Completecb")] private VoTrigger t3CompleteCb = null!;
 
@@ -35,7 +38,7 @@ public sealed class Level_058 : CaseScript, IActionEvent<string[]>
     private void ShowDigit(VoTrigger wheel)
     {
         if (wheel.Object.Children.FirstOrDefault()?.Graphic is not Image image) return;
-        image.Sprite = t3PwdNumberSps[wheel.stateValue];
+        image.Sprite = farDigits[Array.IndexOf(t3PwdBtns, wheel)].Sprite = t3PwdNumberSps[wheel.stateValue];
         image.SetNativeSize();
     }
 }
