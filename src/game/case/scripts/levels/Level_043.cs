@@ -19,6 +19,9 @@ public sealed class Level_043 : CaseScript, IActionEvent<object[]>, IActionEvent
     private VoTrigger? t5CompleteCb;
     private Tween? turning;
 
+    /// <summary>What shines on the lamps as they are seen from the room.</summary>
+    [Group, Count(6)] private SceneObject[] farLamps = [];
+
     /// <summary>The same rings in the room, so that both pictures tell the same.</summary>
     [Group, Count(3)] private SceneObject[] farRings = [];
 
@@ -27,6 +30,7 @@ public sealed class Level_043 : CaseScript, IActionEvent<object[]>, IActionEvent
     public override void OnUpdate()
     {
         base.OnUpdate();
+        foreach (var (far, near) in farLamps.Zip(t2Btns)) far.Active = Mark(near).Object.Active;
         foreach (var (far, near) in farRings.Zip(t5ZhuanpanList)) far.Rect.Rotation = near.Rect.Rotation;
     }
 
