@@ -35,6 +35,7 @@ public sealed class Level_040 : CaseScript, IActionEvent<object[]>, IActionEvent
     private const int totalChangeCount = 6;
     private const float maoziPosY = -72;
     private const float maoziPosOffsetY = 80;
+    private const float FarScale = 0.34f;
 
     private static readonly Rgba Ink = Rgba.Parse("#61312D");
 
@@ -42,6 +43,10 @@ public sealed class Level_040 : CaseScript, IActionEvent<object[]>, IActionEvent
 
     /// <summary>The hats from left to right; the state of each is its place.</summary>
     private VoTrigger[] maoziList = [];
+
+    /// <summary>The same hats on the table in the room, so that both pictures tell the same.</summary>
+    [Group, Count(Places)] private SceneObject[] farHats = [];
+    [Group, Count(Places)] private SceneObject[] nearHats = [];
 
     /// <summary>The places of the last swap, with the one between them when it was forced.</summary>
     private int[] preChangeIndexs = [];
@@ -55,6 +60,16 @@ public sealed class Level_040 : CaseScript, IActionEvent<object[]>, IActionEvent
     private VoTrigger? zhentanHideMark;
 
     private SceneObject Figure => Detective.Object.Find(zhentanName)!;
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        foreach (var (far, near) in farHats.Zip(nearHats).OrderBy(pair => pair.Second.SiblingIndex))
+        {
+            far.Rect.AnchoredPosition = (near.Rect.AnchoredPosition - new Vector2(0, maoziPosY)) * FarScale;
+            if (far.SiblingIndex != near.SiblingIndex) far.SiblingIndex = near.SiblingIndex;
+        }
+    }
 
     /// <summary>Whoever turned away from a game finds the rabbit looking out again, and every hat in its place.</summary>
     [Call("t5Init")]
