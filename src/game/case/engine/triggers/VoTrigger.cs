@@ -46,6 +46,9 @@ public sealed partial class VoTrigger : Component
     [Authored] public bool monologAnchor { get; set; }
     [Authored] public Vector2 monologOffSet { get; set; }
     [Authored] public Vector2 monologSize { get; set; }
+
+    /// <summary>What hangs here are the detective's own thoughts: their bubble points to wherever she stands.</summary>
+    [Authored] public bool thoughts { get; set; }
     [Authored] public bool dialogMark { get; set; }
     [Authored] public Vector2 dialogMarkOffSet { get; set; }
     [Authored] public bool dialogMarkFilpX { get; set; }

@@ -55,7 +55,7 @@ internal static class RoomFrame
         // They are her own thoughts, so they hang at the place where she mostly stands.
         var bubble = Written.List(talk, 4, 4);
         var stand = Written.Part(words["in"] as JsonArray ?? bubble, 0, 2);
-        children.Add(Thing($"{name}Talk", [.. stand, 10, 10], ("bubble", new JsonArray(Way(stand[0], bubble[0]), Way(stand[1], bubble[1]), bubble[2]?.DeepClone(), bubble[3]?.DeepClone()))));
+        children.Add(Thing($"{name}Talk", [.. stand, 10, 10], ("trigger", new JsonObject { ["thoughts"] = true }), ("bubble", new JsonArray(Way(stand[0], bubble[0]), Way(stand[1], bubble[1]), bubble[2]?.DeepClone(), bubble[3]?.DeepClone()))));
         return $"{name}Talk";
     }
 

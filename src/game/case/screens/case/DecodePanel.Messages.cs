@@ -54,6 +54,7 @@ public sealed partial class DecodePanel
         if (!MonologCtrl.Gone()) return MonologCtrl;
         MonologCtrl = monologCtrlTemplate.Create(DecodeCtrl!.GetSceneContent().Object).Need<MonologCtrl>();
         MonologCtrl.IsAway = () => DecodeCtrl is { IsOnHerWay: true };
+        MonologCtrl.Detective = () => DecodeCtrl is { TargetCtrl: { Object.ActiveInTree: true } detective } ? detective.Rect : null;
         MonologCtrl.Conversation = () => !DialogCtrl.Gone() && DialogCtrl.IsHeard ? DialogCtrl : null;
         MonologCtrl.Hide();
         return MonologCtrl;

@@ -58,6 +58,9 @@ public sealed class MonologCtrl : MonoCtrlBase
     /// <summary>Tells whether the player has sent the detective somewhere, and she isn't there yet.</summary>
     public Func<bool> IsAway { get; set; } = () => false;
 
+    /// <summary>Finds the detective, where the scene has her.</summary>
+    public Func<RectTransform?> Detective { get; set; } = () => null;
+
     /// <summary>Finds the conversation to which the player listens.</summary>
     public Func<DialogCtrl?> Conversation { get; set; } = () => null;
 
@@ -116,8 +119,9 @@ public sealed class MonologCtrl : MonoCtrlBase
     {
         (curAsset, susBtnClickCall) = (asset, susBtnCall);
         // Above and below, the bubble stays turned as it was.
-        if (asset.side == MonologSide.Left) contentScale = Vector2.One;
-        else if (asset.side == MonologSide.Right) contentScale = new Vector2(-1, 1);
+        var side = SideOf(tarTrigger, asset);
+        if (side == MonologSide.Left) contentScale = Vector2.One;
+        else if (side == MonologSide.Right) contentScale = new Vector2(-1, 1);
 
         logContent.Object.Active = false;
         Object.SetParent(LayerOf(tarTrigger), keepPlace: false);
@@ -146,6 +150,12 @@ public sealed class MonologCtrl : MonoCtrlBase
 
     /// <summary>She may have left the room, or what it was about may be over.</summary>
     private static bool IsMeant(VoTrigger? at) => at is not { Object.ActiveInTree: false };
+
+    private MonologSide SideOf(VoTrigger anchor, MonologAsset remark)
+    {
+        if (!anchor.thoughts || Detective() is not { } detective) return remark.side;
+        return anchor.Rect.ToLocal(detective.WorldPosition).X > anchor.monologOffSet.X ? MonologSide.Right : MonologSide.Left;
+    }
 
     /// <summary>The whole sub-scene or close-up that holds a trigger, so that nothing in it covers the bubble.</summary>
     private static SceneObject LayerOf(VoTrigger trigger)

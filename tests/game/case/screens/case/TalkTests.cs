@@ -224,6 +224,23 @@ public sealed class TalkTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(-300, 1)]
+    [InlineData(300, -1)]
+    public void Her_thoughts_point_to_where_she_stands(float place, float across)
+    {
+        var room = new SceneObject("room", PanelGame.Panels.CanvasRoot.Object);
+        room.Rect.Size = new(982, 926);
+        var detective = new SceneObject("detective", room);
+        detective.Rect.AnchoredPosition = new(place, -200);
+        var talk = new SceneObject("talk", room).Add<VoTrigger>();
+        (talk.thoughts, talk.monologOffSet, talk.monologSize) = (true, new(-20, -369), new(440, 180));
+        var remark = PanelGame.Make<MonologCtrl>("case/monolog");
+        remark.Detective = () => detective.Rect;
+        remark.Init(talk, new MonologAsset { side = MonologSide.Right, keys = ["One line."] }, null);
+        Assert.Equal(across, remark.Rect.Scale.X);
+    }
+
     private static int Bubbles(DialogCtrl dialog) => dialog.Object.Find("scrollRect/lines")!.Children.Count;
 
     private DialogCtrl Talk(params string[][] entries)
