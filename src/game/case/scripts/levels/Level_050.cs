@@ -18,6 +18,7 @@ public sealed class Level_050 : CaseScript, IActionEvent<object[]>, IActionEvent
 
     /// <summary>A prize that is as far from the claw stays where it is.</summary>
     private const float Reach = 45;
+    private const float FarScale = 0.25f;
     private const float DropWay = 180;
     private const float ComeOutWay = 130;
     private const float ComeOutTime = 0.3f;
@@ -45,6 +46,15 @@ public sealed class Level_050 : CaseScript, IActionEvent<object[]>, IActionEvent
     /// <summary>The room with the fog, the fire in it, and what has the state 0 as long as the fans stand still.</summary>
     [Group, Count(3)] private SceneObject[] forg = [];
 
+    /// <summary>Carries the hand of the claw from left to right.</summary>
+    [Group] private RectTransform arm = null!;
+
+    /// <summary>Falls and rises.</summary>
+    [Group] private RectTransform hand = null!;
+
+    /// <summary>The claw as it is seen from the fair.</summary>
+    [Group] private RectTransform farClaw = null!;
+
     private enum ClawState
     {
         Stopped,
@@ -65,6 +75,7 @@ public sealed class Level_050 : CaseScript, IActionEvent<object[]>, IActionEvent
     {
         base.OnUpdate();
         MoveClaw();
+        farClaw.AnchoredPosition = new Vector2(arm.AnchoredPosition.X, hand.AnchoredPosition.Y) * FarScale;
         MoveFog();
     }
 
