@@ -115,6 +115,7 @@ public sealed partial class InterrogatePanel
         figure.Index = index;
         figure.Init(person);
         figure.ClickCall = Choose;
+        signs[index].ClickCall = () => Choose(figure);
         figures.Add(figure);
     }
 
@@ -128,6 +129,7 @@ public sealed partial class InterrogatePanel
         foreach (var sign in signs)
         {
             sign.Object.KillTweens();
+            sign.ClickCall = null;
             sign.Object.SetParent(tempTran, keepPlace: false);
         }
     }

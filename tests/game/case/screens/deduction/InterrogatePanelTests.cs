@@ -89,6 +89,15 @@ public sealed class InterrogatePanelTests : IDisposable
         Assert.True(UIPanelManager._Instance.CheckPanelShow(UICommon.MULTI_REWARD_PANEL));
     }
 
+    [Fact]
+    public void A_name_chooses_its_person()
+    {
+        var panel = game.Accuse();
+        var figure = Figure(panel, "marga");
+        game.Tap(panel.signs[figure.Index]);
+        Assert.Equal(figure, Assert.Single(panel.figureLine.Object.AllBelow<SuspectItem>(), IsChosen));
+    }
+
     private static SuspectItem Figure(InterrogatePanel panel, string name) =>
         panel.figureLine.Object.AllBelow<SuspectItem>().Single(figure => figure.Data.key == name);
 
