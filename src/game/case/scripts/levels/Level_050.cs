@@ -46,14 +46,8 @@ public sealed class Level_050 : CaseScript, IActionEvent<object[]>, IActionEvent
     /// <summary>The room with the fog, the fire in it, and what has the state 0 as long as the fans stand still.</summary>
     [Group, Count(3)] private SceneObject[] forg = [];
 
-    /// <summary>Carries the hand of the claw from left to right.</summary>
-    [Group] private RectTransform arm = null!;
-
-    /// <summary>Falls and rises.</summary>
-    [Group] private RectTransform hand = null!;
-
-    /// <summary>The claw as it is seen from the fair.</summary>
-    [Group] private RectTransform farClaw = null!;
+    /// <summary>The arm, which goes from left to right; its hand, which falls and rises; and the claw as it is seen from the fair.</summary>
+    [Group, Count(3)] private RectTransform[] claw = [];
 
     private enum ClawState
     {
@@ -75,7 +69,7 @@ public sealed class Level_050 : CaseScript, IActionEvent<object[]>, IActionEvent
     {
         base.OnUpdate();
         MoveClaw();
-        farClaw.AnchoredPosition = new Vector2(arm.AnchoredPosition.X, hand.AnchoredPosition.Y) * FarScale;
+        if (claw is [var arm, var hand, var far]) far.AnchoredPosition = new Vector2(arm.AnchoredPosition.X, hand.AnchoredPosition.Y) * FarScale;
         MoveFog();
     }
 
