@@ -80,7 +80,7 @@ public static class CommonUtil
     {
         CheckComparable(values);
         var max = values[0];
-        foreach (var value in values.AsSpan(1)) max = value.CompareTo(max) > 0 ? value : max;
+        foreach (var value in values) max = value.CompareTo(max) > 0 ? value : max;
 
         return max;
     }
@@ -100,7 +100,7 @@ public static class CommonUtil
         if (values.Length == 1) return values[0];
 
         var min = Min(values[0], values[1]);
-        foreach (var value in values.AsSpan(2)) min = value.CompareTo(min) < 0 ? value : min;
+        foreach (var value in values) min = value.CompareTo(min) < 0 ? value : min;
 
         return min;
     }

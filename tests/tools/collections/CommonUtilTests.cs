@@ -38,6 +38,13 @@ public class CommonUtilTests
     }
 
     [Fact]
+    public void An_array_may_hold_a_narrower_type_than_it_says()
+    {
+        Coin[] purse = new Penny[] { new(3), new(9), new(1) };
+        Assert.Equal((9, 1), (CommonUtil.Max(purse).Year, CommonUtil.Min(purse).Year));
+    }
+
+    [Fact]
     public void Every_order_of_variables_is_sorted()
     {
         for (var code = 0; code < 3125; code++)
@@ -85,4 +92,13 @@ public class CommonUtilTests
         Assert.False(interval < 3 || interval > 2 || 2 < interval || 3 > interval);
         Assert.StartsWith("Max needs to be larger or equal than min.", Assert.Throws<ArgumentException>("max", () => new Interval<int>(3, 2)).Message);
     }
+
+    private class Coin(int year) : IComparable<Coin>
+    {
+        public int Year => year;
+
+        public int CompareTo(Coin? other) => Year.CompareTo(other?.Year);
+    }
+
+    private sealed class Penny(int year) : Coin(year);
 }
