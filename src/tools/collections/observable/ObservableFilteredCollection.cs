@@ -63,7 +63,10 @@ public class ObservableFilteredCollection<T> : ICollection<T>, INotifyCollection
     /// <summary>Adds an element to the source. It becomes visible if it passes the filter.</summary>
     public void Add(T item)
     {
+        var before = source.Count;
         ChangeSource(() => source.Add(item));
+        // A set has it already, or another view hides it for now.
+        if (source.Count == before) return;
         Watch(item);
         if (!filter.Filter(item)) return;
         data.Add(item);
@@ -216,17 +219,20 @@ public class ObservableFilteredCollection<T> : ICollection<T>, INotifyCollection
 
     private void Release(T item)
     {
-        var index = watched.FindIndex(known => ReferenceEquals(known, item));
+        var index = WatchedIndex(item);
         if (index < 0) return;
         watched[index].PropertyChanged -= Retest;
         watched.RemoveAt(index);
     }
 
+    private int WatchedIndex(object? item) => watched.FindIndex(known => ReferenceEquals(known, item));
+
     private void Retest(object? sender, PropertyChangedEventArgs change)
     {
         if (sender is not T item) return;
         var matters = usedProperties.Length == 0 || string.IsNullOrEmpty(change.PropertyName) || usedProperties.Contains(change.PropertyName);
-        if (!matters) return;
+        // Whoever heard of the change first may have taken the element away because of it.
+        if (!matters || WatchedIndex(item) < 0) return;
 
         var passes = filter.Filter(item);
         if (passes == data.Contains(item)) return;

@@ -126,6 +126,20 @@ public class ObservableTests
     }
 
     [Fact]
+    public void A_view_of_a_view_shows_only_what_that_one_shows()
+    {
+        var lamp = new Lamp("hall");
+        var lit = new ObservableFilteredCollection<Lamp>(new ObservableCollection<Lamp>(), known => known.IsLit);
+        var view = new ObservableFilteredCollection<Lamp>(lit, _ => true);
+        view.Add(lamp);
+        Assert.Empty(view);
+        lamp.IsLit = true;
+        Assert.Equal([lamp], view);
+        lamp.IsLit = false;
+        Assert.Empty(view);
+    }
+
+    [Fact]
     public void When_a_listener_fails_all_read_the_view_anew()
     {
         var source = new ObservableCollection<int>();
