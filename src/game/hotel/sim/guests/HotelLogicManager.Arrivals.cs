@@ -61,6 +61,10 @@ public sealed partial class HotelLogicManager
         && Data.GetRoomSaveData(HotelCommon.ROOM_BEGIN_ID).CurFurnitureSaveData[FurnitureType.diningTable] is { openDisplay: false }
         && (!shown.hotel_unlockFurniture || PropertyManager.UserGetProfit() >= new BigNum(HotelCrossResources.GetRoomData(HotelCommon.ROOM_BEGIN_ID)!.GetFurnitureData(FurnitureType.diningTable, 0)!.FCoinCost));
 
+    /// <summary>The lesson goes on with a stranger whom the player lets in. Without a room for him it would teach her a refusal.</summary>
+    private static bool IsStrangerNext =>
+        TutorialManager.TutorialData is { hotel_unlockFurniture2: true, hotel_demand: true, hotel_publicity_click: false };
+
     private static (RoomDisplay Display, GuestStay Stay, int Seat)? FirstPlace()
     {
         foreach (var id in Data.FreeRoom)
@@ -104,9 +108,9 @@ public sealed partial class HotelLogicManager
     private void Welcome()
     {
         var away = Clock.Now - Data.DemandSaveData.GetSpawnDTMark();
-        var missed = (int)Math.Min(away / HotelCommon.VISITOR_SPREAD_INTERVAL, int.MaxValue);
-        if (missed == 0) return;
-        for (var guests = Math.Min(missed, FreePlaces()); guests > 0; guests--) SpawnVisitorEnter(null);
+        var guests = (int)Math.Min(away / HotelCommon.VISITOR_SPREAD_INTERVAL, FreePlaces() - (IsStrangerNext ? 1 : 0));
+        if (guests <= 0) return;
+        for (; guests > 0; guests--) SpawnVisitorEnter(null);
         // The time since the last of them counts for the next one.
         Data.DemandSaveData.SetSpawnDTMark(Clock.Now - TimeSpan.FromTicks(away.Ticks % HotelCommon.VISITOR_SPREAD_INTERVAL.Ticks));
         GuestsHaveCome();
