@@ -52,7 +52,8 @@ public sealed partial class TutorialPanel
             new LessonStep("8_1", Hole(100), "Case_guide_murder_text_step2", AtLeft(900))) with { CanSkip = true },
         [TutMode.suspectCapture] = InCase(
             data => ref data.decodeLevel_suspectCapture,
-            new LessonStep("9_1", Hole(100), "Case_guide_identity_text_step1", AboveBanner)) with { CanSkip = true },
+            // Below the person, the hand would lie on the words.
+            new LessonStep("9_1", Hole(100), "Case_guide_identity_text_step1", AtLeft(900))) with { CanSkip = true },
         [TutMode.suspectTarget] = InCase(
             data => ref data.decodeLevel_suspectTarget,
             new LessonStep(
