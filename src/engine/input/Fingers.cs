@@ -105,6 +105,8 @@ public sealed partial class Fingers
         }
 
         Roll(stage);
+        // Those that came down in this frame may have moved since.
+        touches.RemoveAll(static touch => touch.Phase == TouchPhase.Began);
         foreach (var finger in down)
         {
             var phase = finger.IsNew ? TouchPhase.Began : finger.Delta == Vector2.Zero ? TouchPhase.Stationary : TouchPhase.Moved;
@@ -170,6 +172,7 @@ public sealed partial class Fingers
             Hovered = top,
         });
         down.Add(finger);
+        touches.Add(new Touch(report.Id, report.Position, Vector2.Zero, TouchPhase.Began));
         var isSecondTap = stage.Frame - lastPress.Frame <= FramesToSee && Vector2.Distance(report.Position, lastPress.Position) <= ReachOfHaste;
         finger.Event.IsUnseen = isSecondTap && top?.AppearedAt >= lastPress.Frame;
         lastPress = (stage.Frame, report.Position);
