@@ -30,7 +30,7 @@ public sealed class ConditionTests
         { Place("Rotation", "Z", "Equals", 270), true }, { Place("RotationIn360", "Z", "Equals", -90), true },
         { Place("Scale", "X", "GreaterEquals", 2), true },
         { """ "conditionType": "TransformCheck", "tsfTriggers": [{"tsfTriggers": [{}]}, {}] """, false },
-        { Contact("\"it\", \"box\""), true }, { Contact("\"it\", \"box\", \"far\""), false }, { Contact("\"it\""), false },
+        { Contact("\"it\", \"box\""), true }, { Contact("\"it\", \"box\", \"far\""), false }, { Contact("\"it\""), false }, { Contact("\"away\", \"away\""), true },
         { """ "conditionType": "MultiTouch", "multiTouch": {"touchCount": 0} """, true },
         { """ "conditionType": "MultiTouch" """, false },
         { """ "conditionType": "SupportsGyroscope", "supportGyro": true """, true },
@@ -50,7 +50,8 @@ public sealed class ConditionTests
                 "clauses": [{{Clause("Click", "a", $$""", "conditions": [{ {{condition}} }]""")}}]
                 """),
             Thing("box", "\"stateValue\": 4", ", \"rect\": [50, 0, 200, 200], \"rot\": -90, \"scale\": 2"),
-            Thing("far", "", ", \"rect\": [0, 700, 200, 200]"));
+            Thing("far", "", ", \"rect\": [0, 700, 200, 200]"),
+            Thing("away", "", ", \"rect\": [0, 3000, 200, 200]"));
         scene.Panel.Known.Add("known");
         Handset.Current.HasGyroscope = true;
 

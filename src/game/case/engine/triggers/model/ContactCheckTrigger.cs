@@ -13,6 +13,8 @@ public sealed class ContactCheckTrigger : CheckGroup
         var (place, middle) = (contactItems[0].GetCenterWorldPosition(), contactItems[0].GetPicCenterWorldPosition());
         for (var i = 1; i < contactItems.Count; i++)
         {
+            // It lies on itself even where nothing of it can be touched, pulled out of its picture.
+            if (contactItems[i] == contactItems[0]) continue;
             if (!TouchHits.Reach(contactItems[i], place) && !TouchHits.Reach(contactItems[i], middle)) return false;
         }
 
