@@ -72,9 +72,12 @@ public sealed class MonologCtrl : MonoCtrlBase
     /// <summary>The player has an ear for somebody else, or none for anybody.</summary>
     private bool IsBusy => IsAway() || Conversation() is not null;
 
-    /// <summary>Whatever comes now, the player has asked for it. Who taps a conversation asks for nothing but its next words.</summary>
+    /// <summary>
+    /// Whatever comes now, the player has asked for it. Who taps a conversation asks for nothing but its next words. What is
+    /// touched while the detective walks she tells about once she is there: her arrival would cut it off.
+    /// </summary>
     private bool IsAnswer => (isLeft && !IsBusy)
-        || Fingers.Current.Touches.Any(touch => Conversation()?.Rect.Contains(touch.Position) != true);
+        || Fingers.Current.Touches.Any(touch => !(touch.Phase == TouchPhase.Began && IsAway()) && Conversation()?.Rect.Contains(touch.Position) != true);
 
     private bool HasSuspect => curAsset.isSuspect && !string.IsNullOrEmpty(curAsset.suspectKey);
 
