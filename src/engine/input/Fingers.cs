@@ -174,7 +174,7 @@ public sealed partial class Fingers
         down.Add(finger);
         touches.Add(new Touch(report.Id, report.Position, Vector2.Zero, TouchPhase.Began));
         var isSecondTap = stage.Frame - lastPress.Frame <= FramesToSee && Vector2.Distance(report.Position, lastPress.Position) <= ReachOfHaste;
-        finger.Event.IsUnseen = isSecondTap && top?.AppearedAt >= lastPress.Frame;
+        finger.Event.IsUnseen = isSecondTap && (top?.AppearedAt >= lastPress.Frame || lastChange > lastPress.Frame);
         lastPress = (stage.Frame, report.Position);
         finger.ClickTarget = HandlerOf<IPointerClickHandler>(top);
         finger.PressedScale = finger.ClickTarget?.Rect.Scale ?? Vector2.One;

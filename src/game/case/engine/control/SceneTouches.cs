@@ -16,7 +16,7 @@ public sealed class SceneTouches(DecodeCtrl scene) : IEventSystemHelperPro
         scene.ResetEventTimer();
         var trigger = TriggerCtrl.PressedBy(pointer);
         if (IsOn(pointer, DecodeCommon.CTRL_TAG) || trigger is { sceneMask: true }) scene.TriggerCtrl?.OnPointerDown(pointer);
-        // A double click on the map doesn't mean the door that the new room has there.
+        // A double click on the map, or on a popup, doesn't mean what the room has there.
         else if (IsOn(pointer, DecodeCommon.SCENE_TAG) && !pointer.IsUnseen) scene.Walk(trigger, pointer.Position);
     }
 

@@ -36,7 +36,7 @@ public sealed class TipTextCtrl : MonoCtrlBase
     {
         texts = new(textTemplate.Object, tempTran.Object);
         okBtn.AddListener(OkBtnClick);
-        closeBtn.AddListener(Hide);
+        closeBtn.AddListener(CloseBtnClick);
     }
 
     public void Init(string? id, TipInfo step)
@@ -62,10 +62,16 @@ public sealed class TipTextCtrl : MonoCtrlBase
         CloseClickCall?.Invoke();
     }
 
+    private void CloseBtnClick()
+    {
+        Fingers.Current.ChangeScreen();
+        Hide();
+    }
+
     private void OkBtnClick()
     {
         var skipped = curID;
-        Hide();
+        CloseBtnClick();
         if (!string.IsNullOrEmpty(skipped)) OkClickCall?.Invoke(skipped);
     }
 
