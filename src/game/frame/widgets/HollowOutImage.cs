@@ -62,7 +62,7 @@ public sealed class HollowOutImage : Graphic, IPointerDownHandler
 
         paint.ColorF = new SKColorF(Color.R, Color.G, Color.B, Color.A * painter.Alpha);
         painter.Raw().DrawPath(shape, paint);
-        painter.Tell(new Trace(HashCode.Combine(drawn, paint.ColorF), shape.Bounds));
+        painter.Tell(new Trace(HashCode.Combine(shape, paint.ColorF), shape.Bounds));
     }
 
     protected override void Destroyed()

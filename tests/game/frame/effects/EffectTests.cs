@@ -1,6 +1,8 @@
 using System.Numerics;
 using BrassKey.Engine.Scene;
 using BrassKey.Game.Frame.Effects;
+using BrassKey.Game.Frame.Widgets;
+using SkiaSharp;
 
 namespace BrassKey.Game.Tests.Frame.Effects;
 
@@ -51,5 +53,20 @@ public sealed class EffectTests : IDisposable
         image.currentCollider = item.Add<ContactBox>();
         Assert.Null(item.Stage.HitAt<Collider2DImage>(corner));
         Assert.Same(image, item.Stage.HitAt<Collider2DImage>(item.Rect.WorldPosition));
+    }
+
+    [Fact]
+    public void A_mask_is_drawn_anew_when_its_hole_moves_or_grows()
+    {
+        var mask = new SceneObject("mask", PanelGame.Panels.CanvasRoot.Object).Add<HollowOutImage>();
+        mask.Rect.Size = new Vector2(1000);
+        Assert.True(IsChanged());
+        Assert.False(IsChanged());
+        mask.SetTarget(new Vector2(50), 300);
+        Assert.True(IsChanged());
+        mask.SetTarget(new Vector2(50), 200);
+        Assert.True(IsChanged());
+
+        bool IsChanged() => game.Host.Session.Look(new SKSizeI(1080, 1920), 1, SKPoint.Empty).Count > 0;
     }
 }
