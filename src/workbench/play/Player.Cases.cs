@@ -82,7 +82,7 @@ public sealed partial class Player
     }
 
     /// <summary>Lets a finger go round something, clockwise, as one does with a crank.</summary>
-    private void Turn(Vector2 middle, float degrees)
+    internal void Turn(Vector2 middle, float degrees)
     {
         Vector2 Place(float angle) => middle + (TurnRadius * new Vector2(MathF.Sin(float.DegreesToRadians(angle)), MathF.Cos(float.DegreesToRadians(angle))));
         Host.Press(Place(0));

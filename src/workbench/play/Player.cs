@@ -23,7 +23,7 @@ namespace BrassKey.Workbench.Play;
 public sealed partial class Player : IDisposable
 {
     /// <summary>Seconds that "until" waits when the step names no other time.</summary>
-    private const double Patience = 10;
+    private const double UsualPatience = 10;
 
     /// <summary>Names whatever a lesson points at: it may be anybody who happens to pass by.</summary>
     private const string Guided = "lesson";
@@ -62,6 +62,9 @@ public sealed partial class Player : IDisposable
 
     /// <summary>The step of a file that is being played, as failures name it.</summary>
     public string? Step { get; private set; }
+
+    /// <summary>Seconds that a step waits for what it needs.</summary>
+    public double Patience { get; set; } = UsualPatience;
 
     /// <summary>How far the game is that was started last. Also somebody on another thread may ask.</summary>
     public long Frame => stage?.Frame ?? 0;
@@ -262,7 +265,7 @@ public sealed partial class Player : IDisposable
         }
     }
 
-    private static double Limit(JsonElement step) => step.TryGetProperty("within", out var limit) ? limit.GetDouble() : Patience;
+    private double Limit(JsonElement step) => step.TryGetProperty("within", out var limit) ? limit.GetDouble() : Patience;
 
     /// <summary>A number says for how many seconds the game stays closed.</summary>
     private static double Seconds(JsonElement value) => value.ValueKind == JsonValueKind.Number ? value.GetDouble() : 0;
@@ -307,7 +310,7 @@ public sealed partial class Player : IDisposable
         time.Source = new ToldTime();
         time.RequestTime();
         // It is asked on another thread, which takes real time.
-        for (var patience = Stopwatch.StartNew(); !time.Valid && patience.Elapsed < TimeSpan.FromSeconds(Patience); Host.Step()) Thread.Sleep(1);
+        for (var patience = Stopwatch.StartNew(); !time.Valid && patience.Elapsed < TimeSpan.FromSeconds(UsualPatience); Host.Step()) Thread.Sleep(1);
         if (!time.Valid) throw new PlayFailure("nobody told the time.");
     }
 
@@ -333,7 +336,7 @@ public sealed partial class Player : IDisposable
         }
     }
 
-    private void Until(string name, double seconds = Patience) => WaitUntil(() => Holds(name), seconds);
+    private void Until(string name, double? seconds = null) => WaitUntil(() => Holds(name), seconds ?? Patience);
 
     private void WaitUntil(Func<bool> holds, double seconds)
     {
@@ -377,7 +380,7 @@ public sealed partial class Player : IDisposable
     }
 
     /// <summary>The frontmost visible object of a name; "Panel/name" looks inside another one.</summary>
-    private SceneObject? Find(string path)
+    internal SceneObject? Find(string path)
     {
         if (path == Guided) return Find(UICommon.TUTORIAL_PANEL)?.AllBelow<HollowOutImage>().FirstOrDefault()?.targetRect?.Object;
         SceneObject? found = Host.Stage.Root;

@@ -22,16 +22,21 @@ internal sealed class Reach(DrivenHost host)
         return hits.FirstOrDefault();
     }
 
-    /// <summary>Whether a finger on its middle meets it, or something of it.</summary>
-    public bool CanTouch(Component item)
+    /// <summary>Whether a finger on a place meets it, or something of it.</summary>
+    public bool Meets(Vector2 place, SceneObject item)
     {
-        for (var touched = At(MiddleOf(item.Rect)); touched is not null; touched = touched.Parent)
+        for (var touched = At(place); touched is not null; touched = touched.Parent)
         {
-            if (touched == item.Object) return true;
+            if (touched == item) return true;
         }
 
         return false;
     }
+
+    /// <summary>Whether a finger on its middle does.</summary>
+    public bool CanTouch(SceneObject item) => Meets(MiddleOf(item.Rect), item);
+
+    public bool CanTouch(Component item) => CanTouch(item.Object);
 
     public bool Touch(Component item)
     {

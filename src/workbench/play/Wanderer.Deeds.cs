@@ -9,6 +9,7 @@ using BrassKey.Engine.Widgets;
 using BrassKey.Game.Bridge.Languages;
 using BrassKey.Game.Bridge.Texts;
 using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Frame.Panels;
 using BrassKey.Game.Frame.Saves;
 
@@ -33,7 +34,13 @@ internal sealed partial class Wanderer
     public Vector2 SomePlace()
     {
         if (dice.Next(6) == 0) return new Vector2(dice.Next((int)Stage.Width), dice.Next((int)Stage.Height));
-        var things = Host.Stage.Root.AllBelow<Component>().Where(Answers).Where(Reach.CanTouch).ToList();
+        return SomeOf<Component>(Answers);
+    }
+
+    private Vector2 SomeOf<T>(Func<T, bool>? isWanted = null)
+        where T : Component
+    {
+        var things = Reach.All<T>().Where(item => isWanted?.Invoke(item) != false && Reach.CanTouch(item)).ToList();
         return things.Count == 0 ? new Vector2(Stage.Width, Stage.Height) / 2 : Reach.MiddleOf(things[dice.Next(things.Count)].Rect);
     }
 
@@ -100,6 +107,36 @@ internal sealed partial class Wanderer
         }
 
         Host.Advance(dice.Next(4) == 0 ? dice.NextDouble() * 6 : dice.NextDouble());
+    }
+
+    /// <summary>Works on the things of a case, also with what lies in the bag.</summary>
+    private void Handle()
+    {
+        var (thing, other) = (SomeOf<VoTrigger>(), SomeOf<VoTrigger>());
+        if (dice.Next(4) == 0 && Reach.All<PckGridOption>().Exists(cell => cell.Value is not null)) thing = SomeOf<PckGridOption>(cell => cell.Value is not null);
+        switch (dice.Next(6))
+        {
+            case 0:
+                var place = new Vector2(dice.Next((int)Stage.Width), dice.Next((int)Stage.Height));
+                Note($"pull {NameOf(thing)} to {place}");
+                Host.Drag(thing, place);
+                break;
+            case 1 or 2:
+                Note($"pull {NameOf(thing)} to {NameOf(other)}");
+                Host.Drag(thing, other);
+                break;
+            case 3:
+                var degrees = dice.Next(-400, 400);
+                Note($"turn {NameOf(thing)} by {degrees}");
+                player.Turn(thing, degrees);
+                break;
+            default:
+                Note($"tap {NameOf(thing)}");
+                Host.Tap(thing);
+                break;
+        }
+
+        Host.Advance(dice.NextDouble() * 2);
     }
 
     /// <summary>The next step of the walk may have become impossible, which is no fault; what the game complains of is one.</summary>

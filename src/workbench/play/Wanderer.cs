@@ -1,4 +1,3 @@
-using System.Text.Json;
 using BrassKey.Game.Frame.Main;
 using BrassKey.Game.Frame.Numbers;
 using BrassKey.Game.Frame.Tutorial;
@@ -18,8 +17,8 @@ internal sealed partial class Wanderer(Player player, Random dice)
     private readonly List<string> trail = [];
     private long framesBefore;
 
-    /// <summary>What was done last, for whoever looks for the reason of a failure.</summary>
-    public IEnumerable<string> Trail => trail.TakeLast(40);
+    /// <summary>What was done, for whoever looks for the reason of a failure.</summary>
+    public IReadOnlyList<string> Trail => trail;
 
     public double HoursPlayed => (framesBefore + (player.IsRunning ? Host.Stage.Frame : 0)) / FramesAnHour;
 
@@ -60,31 +59,23 @@ internal sealed partial class Wanderer(Player player, Random dice)
         ComeHome();
     }
 
-    /// <summary>Plays a whole walk-through as somebody who is disturbed again and again, and lets nothing of it disturb him.</summary>
-    /// <exception cref="PlayFailure">Something is as it must never be.</exception>
-    public void PlayPatiently(PlayFile walk)
+    /// <summary>Does whatever comes to a player's mind in a case that has just begun, or in its midst. It must be won all the same.</summary>
+    /// <exception cref="PlayFailure">It can't be, or something is as it must never be.</exception>
+    public void WinAnyway(PlayFile walk)
     {
-        Note($"{walk.Name}, with disturbances");
-        foreach (var (number, step) in walk.Steps.Index())
+        var entry = walk.Entry ?? throw new PlayFailure($"{walk.Name} opens no case.");
+        var cut = dice.Next(2) == 0 ? entry.Step : dice.Next(entry.Step, walk.Steps.Count);
+        player.Run(walk with { Steps = [.. walk.Steps.Take(cut + 1)] });
+        Note($"{walk.Name} up to step {cut + 1} {walk.Steps[cut].GetRawText()}");
+        var solver = new Solver(player, this, entry.Case, walk.Steps);
+        for (var deeds = dice.Next(20, 200); deeds > 0; deeds--)
         {
-            try
-            {
-                player.Run(walk with { Steps = [step] });
-            }
-            catch (PlayFailure failure) when (!player.HasComplained)
-            {
-                // Where the right second counts, any disturbance may cost it. Whether it was that, a reader must judge.
-                Console.WriteLine($"Broken off after {trail[^1]}: {failure.Message}");
-                break;
-            }
-
-            if (!player.IsRunning || !IsAtRest(walk.Steps, number) || dice.Next(3) == 0) continue;
-            var (name, happen) = Disturbances.All[dice.Next(Disturbances.All.Count)];
-            Note($"{number + 1} {step.GetRawText()} + {name}");
-            Watch(() => happen(this));
+            if (dice.Next(20) == 0) Watch(() => Meet(Intrusions.All[dice.Next(Intrusions.All.Count)]));
+            else if (!Solver.IsInCase && dice.Next(3) == 0) Watch(solver.GoIn);
+            else Watch(dice.Next(4) == 0 ? Touch : Handle);
         }
 
-        ComeHome();
+        Watch(solver.Win);
     }
 
     /// <summary>Runs the hotel for a while, in which anything may happen, and sees whether it still earns afterwards.</summary>
@@ -135,11 +126,6 @@ internal sealed partial class Wanderer(Player player, Random dice)
 
         static BigNum Smaller(BigNum one, BigNum other) => one < other ? one : other;
     }
-
-    /// <summary>The walk has waited, and now it is the player's turn.</summary>
-    private static bool IsAtRest(IReadOnlyList<JsonElement> steps, int number) =>
-        (steps[number].TryGetProperty("found", out _) || (steps[number].TryGetProperty("wait", out var time) && time.GetDouble() >= 1))
-        && number + 1 < steps.Count && (steps[number + 1].TryGetProperty("tap", out _) || steps[number + 1].TryGetProperty("drag", out _));
 
     private void ComeHome()
     {

@@ -97,7 +97,14 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
     /// <summary>The detective stands at something. If it isn't what the hint means, the arrow there stays as a reminder.</summary>
     public void Arrived()
     {
-        if (Current is not { } hint || IsFocused(hint)) return;
+        if (Current is not { } hint)
+        {
+            // It led to somebody who still had something to say.
+            seatArrow?.Hide();
+            return;
+        }
+
+        if (IsFocused(hint)) return;
         if (hint.GetFirstSeatInfo() is { } seat)
         {
             if (lastTipType == TipType.pass && Scrolls && !InScene(seat.triggerID)) PointAtPass(isReached: true);
@@ -154,9 +161,18 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
 
     private bool IsFocused(TipEntityAsset hint) => (hint.focusKey ?? "") == (scene.curFocusKey ?? "");
 
-    /// <summary>Whoever has done all and left finds nobody elsewhere: the case ends where its last hint led to. A murder is talked over anywhere.</summary>
+    /// <summary>
+    /// Whoever has done all has somebody left to hear out. Who has left finds nobody elsewhere: the case ends where its last hint led to.
+    /// A murder is talked over anywhere.
+    /// </summary>
     private void LeadToLastWords()
     {
+        if (record.DialogMark.Select(scene.GetVoTriggerByID).FirstOrDefault(person => person?.Object.ActiveInTree == true) is { } speaker)
+        {
+            SeatArrow.Init(speaker);
+            return;
+        }
+
         if (command.curLvConfigAsset.clue || asset is not { multiLevels: true, Tips: [.., { closeMark: { } mark } last] }) return;
         if (last.sceneID != scene.curSubIndex && record.TipMarks.Contains(mark)) PointAtDoor(last);
     }

@@ -15,7 +15,7 @@ public sealed partial class VoTrigger : IItemTarget
     /// <summary>
     /// Whether a finger that moves does something of its own here. Everything else opens and is taken by a pull as by a tap.
     /// </summary>
-    internal bool KnowsPulls => CurrentClause?.events.Exists(item => item.actionType is ActionType.PressDown or ActionType.PressUp
+    public bool KnowsPulls => CurrentClause?.events.Exists(item => item.actionType is ActionType.PressDown or ActionType.PressUp
         or ActionType.BeginDrag or ActionType.Drag or ActionType.EndDrag or ActionType.MultiSlide or ActionType.Rotate or ActionType.Erasure) == true;
 
     /// <param name="offset">The way from press to release.</param>

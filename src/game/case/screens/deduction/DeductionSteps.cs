@@ -1,7 +1,7 @@
 namespace BrassKey.Game.Case.Screens.Deduction;
 
 /// <summary>How far a murder case is, as its record keeps it.</summary>
-internal static class DeductionSteps
+public static class DeductionSteps
 {
     /// <summary>Everything was found.</summary>
     public const int Found = 10;

@@ -1,0 +1,209 @@
+using System.Text.Json;
+using BrassKey.Engine.Host;
+using BrassKey.Engine.Scene;
+using BrassKey.Engine.Widgets;
+using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Hints;
+using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Screens.List;
+using BrassKey.Game.Case.Scripts.Talk;
+using BrassKey.Game.Frame.Panels;
+using BrassKey.Game.Frame.Tutorial;
+
+namespace BrassKey.Workbench.Play;
+
+/// <summary>
+/// A patient player who wants to win a case, whatever has happened in it: by the steps that she knows, by hints where these don't help,
+/// and by trying what can be touched.
+/// </summary>
+internal sealed partial class Solver(Player player, Wanderer hand, string key, IReadOnlyList<JsonElement> steps)
+{
+    private const int Rounds = 4;
+
+    /// <summary>Seconds in which something happens that is to happen.</summary>
+    private const double Glance = 3;
+
+    private static readonly string[] WaysBack = ["continueBtn", "closeBtn", "cancelBtn", "obtainBtn", "okBtn", "backBtn", "listBtn", "replayBtn"];
+
+    private readonly Reach reach = new(player.Host);
+
+    /// <summary>Some want to know everything before they try it.</summary>
+    private readonly bool asksFirst = hand.Dice.Next(2) == 0;
+
+    public static bool IsInCase => Panels.CheckPanelShow(UICommon.DECODE_PANEL) || Panels.CheckPanelShow(UICommon.TAVG_PANEL);
+
+    private static UIPanelManager Panels => UIPanelManager._Instance;
+
+    private DrivenHost Host => player.Host;
+
+    private bool IsOnHerWay => reach.All<DecodeCtrl>().FirstOrDefault() is { IsOnHerWay: true };
+
+    private bool IsWon => LevelManager.Instance.GetLevelData(key) is { success: true } || Panels.CheckPanelShow(UICommon.WIN_PANEL);
+
+    /// <exception cref="PlayFailure">It can't be won any more.</exception>
+    public void Win()
+    {
+        var patience = player.Patience;
+        player.Patience = Glance;
+        for (var round = 0; round < Rounds && !IsWon; round++)
+        {
+            hand.Note($"round {round + 1}");
+            Free();
+            if (Panels.CheckPanelShow(UICommon.TAVG_PANEL)) WriteBack();
+            else if (IsThinking) Accuse();
+            else Search();
+        }
+
+        player.Patience = patience;
+        if (!IsWon) throw new PlayFailure($"{key} can't be won any more.");
+    }
+
+    private void Search()
+    {
+        if (asksFirst) FollowHints();
+        foreach (var step in steps.TakeWhile(_ => !IsWon && !IsThinking)) Follow(step);
+        if (!IsWon && !IsThinking) FollowHints();
+        if (!IsWon && !IsThinking) TouchAll();
+        if (!IsWon && IsThinking) Accuse();
+    }
+
+    /// <summary>Does a step of the walk-through, if there is still anything to do.</summary>
+    private void Follow(JsonElement step)
+    {
+        var deed = step.EnumerateObject().First();
+        switch (deed.Name)
+        {
+            case "tap" or "drag" or "turn" or "hold":
+                if (deed.Value.ValueKind == JsonValueKind.String && !Approach(deed.Value.GetString()!, isPulled: deed.Name == "drag")) return;
+                break;
+            case "until" or "found" or "hear" or "wait" or "again":
+                break;
+            default:
+                return;
+        }
+
+        hand.Note($"> {step.GetRawText()}");
+        Try(() => player.Run(step));
+        WaitFor(() => !IsOnHerWay);
+    }
+
+    private void Try(Action deed)
+    {
+        try
+        {
+            deed();
+        }
+        catch (PlayFailure failure) when (!player.HasComplained)
+        {
+            // It has become needless, or is to be done in another way now.
+            hand.Note($"  {failure.Message}");
+        }
+    }
+
+    /// <summary>Goes where something can be touched.</summary>
+    private bool Approach(string name, bool isPulled)
+    {
+        if (player.Find(name) is not { } thing)
+        {
+            if (ViewOf(name) is not { } view) return false;
+            Free();
+            if (!reach.All<VoTrigger>().Exists(place => place.focusTrigger == view && reach.Touch(place))) return false;
+            WaitFor(() => view.Object.ActiveInTree);
+            if ((thing = player.Find(name)) is null) return false;
+        }
+
+        if (reach.CanTouch(thing)) return true;
+        Free();
+        WaitFor(() => reach.CanTouch(thing));
+        if (IsWon) return false;
+        if (isPulled && !thing.IsDestroyed && IsLost(thing)) throw new PlayFailure($"{name} has left its picture, and no finger reaches it any more.");
+        return !thing.IsDestroyed && thing.ActiveInTree;
+    }
+
+    /// <summary>Whether something was pulled out of its close-up, to where a finger only meets something else.</summary>
+    private bool IsLost(SceneObject thing) =>
+        thing.ActiveInTree && thing.Get<VoTrigger>() is { KnowsPulls: true } && Above(thing, trigger => trigger.focus) is { } view
+        && !reach.Meets(Reach.MiddleOf(thing.Rect), view.Object);
+
+    /// <summary>The close-up in which something would be seen if it were open.</summary>
+    private VoTrigger? ViewOf(string name)
+    {
+        var thing = Host.Stage.Root.AllBelow<VoTrigger>(includeInactive: true).Find(trigger => trigger.Object.Name == name && trigger.Object.Active);
+        var view = thing is null ? null : Above(thing.Object, trigger => trigger.focus);
+        for (var item = thing?.Object; item is not null && item != view?.Object; item = item.Parent)
+        {
+            if (!item.Active) return null;
+        }
+
+        return view;
+    }
+
+    private static VoTrigger? Above(SceneObject thing, Predicate<VoTrigger> isWanted)
+    {
+        for (var item = thing; item is not null; item = item.Parent)
+        {
+            if (item.Get<VoTrigger>() is { } trigger && isWanted(trigger)) return trigger;
+        }
+
+        return null;
+    }
+
+    private void WaitFor(Func<bool> holds)
+    {
+        for (var frames = Glance * 60; frames > 0 && !holds(); frames--) Host.Step();
+    }
+
+    /// <summary>Waits until she stands where she was sent.</summary>
+    private void Arrive()
+    {
+        Host.Advance(0.4);
+        WaitFor(() => !IsOnHerWay);
+        Host.Advance(0.6);
+    }
+
+    /// <summary>Opens the case again, and puts away whatever lies over it.</summary>
+    private void Free()
+    {
+        for (var tries = 0; tries < 80 && !IsWon; tries++)
+        {
+            if (Panels.CheckPanelShow(UICommon.LOADING_PANEL)) Host.Advance(0.5);
+            else if (!IsInCase) GoIn();
+            else if (reach.All<TutorialPanel>().FirstOrDefault()?.hollowMask is { Object.ActiveInTree: true, targetRect: { } target }) Host.Tap(Reach.MiddleOf(target));
+            else if (IsQuestion(Top)) return;
+            else if (Panels.IsPopupOpen) GoBack(tries);
+            else if (HintBox is { } hint) Host.Tap(Reach.MiddleOf(hint.Object.AllBelow<Button>().Find(button => button.Object.Name == "closeBtn")!.Rect));
+            else if (reach.All<DialogCtrl>().FirstOrDefault() is { IsOver: false } talk) Host.Tap(talk.Rect.WorldPosition);
+            else return;
+            Host.Advance(0.5);
+        }
+    }
+
+    private void GoBack(int tries)
+    {
+        var button = WaysBack.SelectMany(name => Top?.Object.AllBelow<Button>().Where(button => button.Object.Name == name) ?? []).FirstOrDefault(reach.CanTouch);
+        if (button is null || tries % 3 == 2) Host.Back();
+        else reach.Touch(button);
+    }
+
+    /// <summary>Whoever has lost it waits until it opens again.</summary>
+    public void GoIn()
+    {
+        for (var tries = 0; tries == 0 || LevelManager.Instance.MaxLevel == 0; tries++)
+        {
+            if (tries > 9) throw new PlayFailure("the list of cases doesn't open.");
+            new RestCheck(hand).GoHome();
+            // The hotel's shelves may cover the way there.
+            if (!Tap("decodeBtn")) Host.Back();
+            Host.Advance(1);
+        }
+
+        if (LevelManager.Instance.GetLevelData(key) is { status: LevelStatus.freeze } lost)
+        {
+            hand.Rest(Math.Max(0, lost.FreezeLeft().TotalSeconds) + 1);
+            LevelManager.Instance.Thaw(lost);
+        }
+
+        CaseDoor.Open(key);
+        Host.Advance(1);
+    }
+}
