@@ -20,7 +20,7 @@ internal sealed partial class Solver
     /// <summary>All was found, and she is asked what it means.</summary>
     private bool IsThinking => IsQuestion(Top) || Button("clueSortBtn") is not null;
 
-    private UIPanelBase? Top => reach.All<UIPanelBase>().FindLast(panel => panel.PanelLayer == PanelLayer.top && panel is not TutorialPanel);
+    private UIPanelBase? Top => Reach.All<UIPanelBase>().FindLast(panel => panel.PanelLayer == PanelLayer.top && panel is not TutorialPanel);
 
     private static bool IsQuestion(UIPanelBase? panel) => panel is ClueReadyPanel or ClueSortOutPanel or ClueResultPanel or InterrogatePanel;
 
@@ -47,7 +47,7 @@ internal sealed partial class Solver
     private void Answer(ClueSortOutPanel table, InterrogateAsset murder)
     {
         if (DeductionSteps.Question(LevelManager.Instance.GetDecodeLevelSaveData(key).clueStep) is not { } question) return;
-        while (Button("closeBtn") is { } wrong && reach.Touch(wrong)) Host.Advance(0.5);
+        while (Button("closeBtn") is { } wrong && Reach.Touch(wrong)) Host.Advance(0.5);
         foreach (var (clue, slot) in murder.QADatas[question].AKeys.Zip(table.Object.AllBelow<ClueSortOption>()))
         {
             if (table.Object.AllBelow<ClueSortGridOption>().Find(tile => tile.Key == clue) is not { } tile) return;
@@ -62,7 +62,7 @@ internal sealed partial class Solver
     private void Accuse(InterrogatePanel row, List<string> culprits)
     {
         Tap("closeBtn");
-        foreach (var person in row.Object.AllBelow<SuspectItem>().Where(person => culprits.Contains(person.Data.key))) reach.Touch(person);
+        foreach (var person in row.Object.AllBelow<SuspectItem>().Where(person => culprits.Contains(person.Data.key))) Reach.Touch(person);
         Host.Advance(0.5);
         if (!Tap("okBtn")) Tap("okApBtn");
     }
@@ -76,14 +76,14 @@ internal sealed partial class Solver
         {
             Host.Advance(1);
             Free();
-            if (reach.All<TAVGDialog>().LastOrDefault(note => note.Object.Name.StartsWith("Dialog_", StringComparison.Ordinal)) is not { } last) continue;
+            if (Reach.All<TAVGDialog>().LastOrDefault(note => note.Object.Name.StartsWith("Dialog_", StringComparison.Ordinal)) is not { } last) continue;
             var replies = notes[int.Parse(last.Object.Name["Dialog_".Length..], CultureInfo.InvariantCulture)].nextID;
             while (replies is [var only] && notes[only].contentsType == TAVGCommon.CONTENTS_NONE) replies = notes[only].nextID;
-            if (reach.All<TAVGReply>().Find(reply => reply.Object.Name == $"reply{replies.FindIndex(EndsWell) + 1}") is { } right) reach.Touch(right);
+            if (Reach.All<TAVGReply>().Find(reply => reply.Object.Name == $"reply{replies.FindIndex(EndsWell) + 1}") is { } right) Reach.Touch(right);
         }
 
         bool EndsWell(int note) => notes[note].roleID == TAVGCommon.SUCCESS_CODE || notes[note].nextID.Exists(EndsWell);
     }
 
-    private bool Tap(string name) => Button(name) is { } button && reach.Touch(button);
+    private bool Tap(string name) => Button(name) is { } button && Reach.Touch(button);
 }

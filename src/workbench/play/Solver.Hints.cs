@@ -29,7 +29,7 @@ internal sealed partial class Solver
     /// <summary>What the last hint led to.</summary>
     private VoTrigger? pointedBefore;
 
-    private TipTextCtrl? HintBox => reach.All<TipTextCtrl>().FirstOrDefault();
+    private TipTextCtrl? HintBox => Reach.All<TipTextCtrl>().FirstOrDefault();
 
     private void FollowHints()
     {
@@ -74,7 +74,7 @@ internal sealed partial class Solver
         hand.Note($"fiddle at {view.Object.Name}");
         for (var tries = 0; tries < MostTries && view.Object.ActiveInTree; tries++)
         {
-            var parts = view.Object.AllBelow<VoTrigger>().Where(reach.CanTouch).ToList();
+            var parts = view.Object.AllBelow<VoTrigger>().Where(Reach.CanTouch).ToList();
             if (parts.Count == 0) return;
             Host.Tap(Reach.MiddleOf(parts[hand.Dice.Next(parts.Count)].Rect));
             Host.Advance(0.4);
@@ -115,7 +115,7 @@ internal sealed partial class Solver
 
     /// <summary>What an arrow points at, rather in the close-up than in the room.</summary>
     private VoTrigger? Pointed() =>
-        (from arrow in reach.All<TipArrowCtrl>()
+        (from arrow in Reach.All<TipArrowCtrl>()
          from sibling in arrow.Object.Parent!.Children
          let trigger = sibling.Get<VoTrigger>()
          where trigger is not null && Vector2.Distance(trigger.Rect.LocalPosition + trigger.tipOffSet, arrow.Rect.LocalPosition) < 1
@@ -131,11 +131,11 @@ internal sealed partial class Solver
         Host.Tap(place);
         Arrive();
         if (before != State()) return;
-        foreach (var tag in reach.All<PckGridOption>().Select(cell => cell.Value).Where(tag => tag?.StartsWith("p_", StringComparison.Ordinal) == true).ToList())
+        foreach (var tag in Reach.All<PckGridOption>().Select(cell => cell.Value).Where(tag => tag?.StartsWith("p_", StringComparison.Ordinal) == true).ToList())
         {
             Free();
             if (thing.Gone() || IsWon) return;
-            if (reach.All<PckGridOption>().Find(cell => cell.Value == tag) is not { } cell) continue;
+            if (Reach.All<PckGridOption>().Find(cell => cell.Value == tag) is not { } cell) continue;
             Host.Drag(Reach.MiddleOf(cell.Rect), Reach.MiddleOf(thing.Rect));
             Arrive();
             if (before != State()) return;
@@ -151,21 +151,21 @@ internal sealed partial class Solver
 
     private void TouchAll()
     {
-        foreach (var place in reach.All<VoTrigger>().Where(trigger => trigger.sceneTrigger).ToList())
+        foreach (var place in Reach.All<VoTrigger>().Where(trigger => trigger.sceneTrigger).ToList())
         {
             Free();
             if (place.Gone() || !place.Object.ActiveInTree || IsWon || IsThinking) continue;
             Use(place);
             Free();
-            foreach (var thing in reach.All<VoTrigger>().Where(trigger => Above(trigger.Object, above => above.focus) is not null).ToList())
+            foreach (var thing in Reach.All<VoTrigger>().Where(trigger => Above(trigger.Object, above => above.focus) is not null).ToList())
             {
-                if (!thing.Gone() && thing.Object.ActiveInTree && reach.CanTouch(thing)) Use(thing);
+                if (!thing.Gone() && thing.Object.ActiveInTree && Reach.CanTouch(thing)) Use(thing);
                 if (IsWon || IsThinking) return;
             }
         }
     }
 
-    private Button? Button(string name) => reach.All<Button>().Find(button => button.Object.Name == name && reach.CanTouch(button));
+    private Button? Button(string name) => Reach.All<Button>().Find(button => button.Object.Name == name && Reach.CanTouch(button));
 
     /// <summary>All that a player could have changed.</summary>
     private int State()

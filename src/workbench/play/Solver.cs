@@ -25,8 +25,6 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
 
     private static readonly string[] WaysBack = ["continueBtn", "closeBtn", "cancelBtn", "obtainBtn", "okBtn", "backBtn", "listBtn", "replayBtn"];
 
-    private readonly Reach reach = new(player.Host);
-
     /// <summary>Some want to know everything before they try it.</summary>
     private readonly bool asksFirst = hand.Dice.Next(2) == 0;
 
@@ -36,7 +34,10 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
 
     private DrivenHost Host => player.Host;
 
-    private bool IsOnHerWay => reach.All<DecodeCtrl>().FirstOrDefault() is { IsOnHerWay: true };
+    /// <summary>The game may have been closed and opened since the last time.</summary>
+    private Reach Reach => new(Host);
+
+    private bool IsOnHerWay => Reach.All<DecodeCtrl>().FirstOrDefault() is { IsOnHerWay: true };
 
     private bool IsWon => LevelManager.Instance.GetLevelData(key) is { success: true } || Panels.CheckPanelShow(UICommon.WIN_PANEL);
 
@@ -107,14 +108,14 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
         {
             if (ViewOf(name) is not { } view) return false;
             Free();
-            if (!reach.All<VoTrigger>().Exists(place => place.focusTrigger == view && reach.Touch(place))) return false;
+            if (!Reach.All<VoTrigger>().Exists(place => place.focusTrigger == view && Reach.Touch(place))) return false;
             WaitFor(() => view.Object.ActiveInTree);
             if ((thing = player.Find(name)) is null) return false;
         }
 
-        if (reach.CanTouch(thing)) return true;
+        if (Reach.CanTouch(thing)) return true;
         Free();
-        WaitFor(() => reach.CanTouch(thing));
+        WaitFor(() => Reach.CanTouch(thing));
         if (IsWon) return false;
         if (isPulled && !thing.IsDestroyed && IsLost(thing)) throw new PlayFailure($"{name} has left its picture, and no finger reaches it any more.");
         return !thing.IsDestroyed && thing.ActiveInTree;
@@ -123,7 +124,7 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
     /// <summary>Whether something was pulled out of its close-up, to where a finger only meets something else.</summary>
     private bool IsLost(SceneObject thing) =>
         thing.ActiveInTree && thing.Get<VoTrigger>() is { KnowsPulls: true } && Above(thing, trigger => trigger.focus) is { } view
-        && !reach.Meets(Reach.MiddleOf(thing.Rect), view.Object);
+        && !Reach.Meets(Reach.MiddleOf(thing.Rect), view.Object);
 
     /// <summary>The close-up in which something would be seen if it were open.</summary>
     private VoTrigger? ViewOf(string name)
@@ -168,11 +169,11 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
         {
             if (Panels.CheckPanelShow(UICommon.LOADING_PANEL)) Host.Advance(0.5);
             else if (!IsInCase) GoIn();
-            else if (reach.All<TutorialPanel>().FirstOrDefault()?.hollowMask is { Object.ActiveInTree: true, targetRect: { } target }) Host.Tap(Reach.MiddleOf(target));
+            else if (Reach.All<TutorialPanel>().FirstOrDefault()?.hollowMask is { Object.ActiveInTree: true, targetRect: { } target }) Host.Tap(Reach.MiddleOf(target));
             else if (IsQuestion(Top)) return;
-            else if (Panels.IsPopupOpen) GoBack(tries);
+            else if (Top is not null) GoBack(tries);
             else if (HintBox is { } hint) Host.Tap(Reach.MiddleOf(hint.Object.AllBelow<Button>().Find(button => button.Object.Name == "closeBtn")!.Rect));
-            else if (reach.All<DialogCtrl>().FirstOrDefault() is { IsOver: false } talk) Host.Tap(talk.Rect.WorldPosition);
+            else if (Reach.All<DialogCtrl>().FirstOrDefault() is { IsOver: false } talk) Host.Tap(talk.Rect.WorldPosition);
             else return;
             Host.Advance(0.5);
         }
@@ -180,9 +181,9 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
 
     private void GoBack(int tries)
     {
-        var button = WaysBack.SelectMany(name => Top?.Object.AllBelow<Button>().Where(button => button.Object.Name == name) ?? []).FirstOrDefault(reach.CanTouch);
+        var button = WaysBack.SelectMany(name => Top?.Object.AllBelow<Button>().Where(button => button.Object.Name == name) ?? []).FirstOrDefault(Reach.CanTouch);
         if (button is null || tries % 3 == 2) Host.Back();
-        else reach.Touch(button);
+        else Reach.Touch(button);
     }
 
     /// <summary>Whoever has lost it waits until it opens again.</summary>

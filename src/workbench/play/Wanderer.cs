@@ -67,7 +67,7 @@ internal sealed partial class Wanderer(Player player, Random dice)
         var cut = dice.Next(2) == 0 ? entry.Step : dice.Next(entry.Step, walk.Steps.Count);
         player.Run(walk with { Steps = [.. walk.Steps.Take(cut + 1)] });
         Note($"{walk.Name} up to step {cut + 1} {walk.Steps[cut].GetRawText()}");
-        var solver = new Solver(player, this, entry.Case, walk.Steps);
+        var solver = new Solver(player, this, entry.Case, PlayFile.Read(Path.Combine(Path.GetDirectoryName(walk.Path)!, $"{entry.Case}.json")).Steps);
         for (var deeds = dice.Next(20, 200); deeds > 0; deeds--)
         {
             if (dice.Next(20) == 0) Watch(() => Meet(Intrusions.All[dice.Next(Intrusions.All.Count)]));

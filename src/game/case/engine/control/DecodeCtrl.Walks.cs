@@ -5,8 +5,13 @@ namespace BrassKey.Game.Case.Engine.Control;
 /// <summary>Where the detective goes, and what she looks at there.</summary>
 public sealed partial class DecodeCtrl
 {
+    private const int FramesOfDoubleClick = 20;
+
     /// <summary>What the player sent her to last; none for bare floor.</summary>
     private VoTrigger? lastTrigger;
+
+    /// <summary>When she came there.</summary>
+    private long arrivedAt = -FramesOfDoubleClick;
 
     /// <summary>Whatever happens now comes of her arrival there.</summary>
     private VoTrigger? metNow;
@@ -40,6 +45,8 @@ public sealed partial class DecodeCtrl
     {
         // Whoever taps the one who speaks doesn't turn away.
         if (!CanMovePlayer || IsSpeaking(pressed)) return;
+        // A double click on what she stands at is one.
+        if (pressed is { sceneTrigger: true } && pressed == lastTrigger && Stage.Current.Frame - arrivedAt < FramesOfDoubleClick) return;
         // Whoever taps the same thing once more is in a hurry and means the same.
         if (pressed != lastTrigger || PathFinder is not { Moving: true }) broughtItem = null;
         TurnTo(pressed);
@@ -112,6 +119,7 @@ public sealed partial class DecodeCtrl
 
     private void Arrive(VoTrigger trigger)
     {
+        arrivedAt = Stage.Current.Frame;
         LeaveTalk();
         Tell(DecodePanelMessage.CloseMonolog);
         Tell(DecodePanelMessage.HideApGuide);

@@ -162,19 +162,20 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
     private bool IsFocused(TipEntityAsset hint) => (hint.focusKey ?? "") == (scene.curFocusKey ?? "");
 
     /// <summary>
-    /// Whoever has done all has somebody left to hear out. Who has left finds nobody elsewhere: the case ends where its last hint led to.
-    /// A murder is talked over anywhere.
+    /// Whoever has done all and left finds nobody elsewhere: the case ends where its last hint led to. A murder is talked over anywhere.
+    /// Who is there has somebody left to hear out.
     /// </summary>
     private void LeadToLastWords()
     {
-        if (record.DialogMark.Select(scene.GetVoTriggerByID).FirstOrDefault(person => person?.Object.ActiveInTree == true) is { } speaker)
+        if (!command.curLvConfigAsset.clue && asset is { multiLevels: true, Tips: [.., { closeMark: { } mark } last] }
+            && last.sceneID != scene.curSubIndex && record.TipMarks.Contains(mark))
+        {
+            PointAtDoor(last);
+        }
+        else if (record.DialogMark.Select(scene.GetVoTriggerByID).FirstOrDefault(person => person?.Object.ActiveInTree == true) is { } speaker)
         {
             SeatArrow.Init(speaker);
-            return;
         }
-
-        if (command.curLvConfigAsset.clue || asset is not { multiLevels: true, Tips: [.., { closeMark: { } mark } last] }) return;
-        if (last.sceneID != scene.curSubIndex && record.TipMarks.Contains(mark)) PointAtDoor(last);
     }
 
     private int FirstStep(TipEntityAsset hint) => IsFocused(hint) ? hint.tipStep : 0;

@@ -49,6 +49,9 @@ public sealed class LevelListData
     private DateTime? dtMark;
     private DateTime? startDtMark;
 
+    /// <summary>When an attempt began that nobody has closed the game over, by the clock that can't be set.</summary>
+    private long? startMoment;
+
     public LevelListData()
     {
     }
@@ -73,12 +76,17 @@ public sealed class LevelListData
     /// <summary>Begins an attempt, unless one is under way.</summary>
     public void SetStartDTMark()
     {
-        if (string.IsNullOrEmpty(startLvDT)) Mark(ref startLvDT, ref startDtMark);
+        if (!string.IsNullOrEmpty(startLvDT)) return;
+        Mark(ref startLvDT, ref startDtMark);
+        startMoment = Clock.Milliseconds;
     }
 
     public DateTime GetStartDTMark() => startDtMark ??= Utils.StringToDateTime(startLvDT) ?? Clock.Now;
 
-    public void ResetStartDTMark() => (startLvDT, startDtMark) = (null, null);
+    /// <summary>How long the present attempt has taken.</summary>
+    public TimeSpan AttemptTime() => startMoment is { } began ? TimeSpan.FromMilliseconds(Clock.Milliseconds - began) : Clock.Now - GetStartDTMark();
+
+    public void ResetStartDTMark() => (startLvDT, startDtMark, startMoment) = (null, null, null);
 
     /// <summary>The case was lost now.</summary>
     public void SetDTMark() => Mark(ref markDT, ref dtMark);

@@ -29,7 +29,7 @@ public sealed partial class LevelManager
         data.completed = true;
         data.status = LevelStatus.open;
         // A quick hand, or a clock that was set back, must not leave the case unsolved.
-        data.sucessTime = Math.Max(1, (int)(Clock.Now - data.GetStartDTMark()).TotalSeconds);
+        data.sucessTime = Math.Max(1, (int)data.AttemptTime().TotalSeconds);
         data.ResetStartDTMark();
         SaveLevelDatas();
         SDKManager.OnEvent_Adjust_Case_end(data.index + 1);

@@ -24,12 +24,13 @@ public sealed class Level_002 : CaseScript, IActionEvent<object[]>
     }
 
     [Call("boomTime")]
-    private void StartClock([Caller] VoTrigger clock, [Count(10)] Sprite[] numbers)
+    private void StartClock([Caller] VoTrigger clock, VoTrigger zero, [Count(10)] Sprite[] numbers)
     {
         digits = [.. Enumerable.Range(1, 4).Select(place => clock.Object.Children.FirstOrDefault(child => child.Name == $"number{place}")?.Graphic as Image)];
         numberImages = numbers;
-        remianTime = maxSecond;
-        SetTimeImages(maxSecond - 1);
+        // What has run down doesn't start again when the player comes back.
+        remianTime = zero.stateValue > 0 ? 0 : maxSecond;
+        SetTimeImages((int)remianTime - 1);
         begin = true;
     }
 

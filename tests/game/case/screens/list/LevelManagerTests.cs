@@ -167,6 +167,7 @@ public sealed class LevelManagerTests : IDisposable
         Assert.Equal((false, 0f), (data.completed, data.timeLimitTotal));
         Assert.False(FileUtils.ReadData<DecodeLevelSaveData>("LevelProcessData_a1")!.showGuide);
         game.Host.Advance(75);
+        game.Host.Clock.SetWall(game.Host.Clock.Now.AddHours(1));
         Cases.LevelCompleted(data, real: true);
         Assert.Equal(75, data.sucessTime);
     }
