@@ -1,3 +1,5 @@
+using BrassKey.Game.Bridge.Languages;
+
 namespace BrassKey.Workbench.Commands;
 
 /// <summary>The words of a command line: plain ones in order, and options such as <c>--lang Arabic</c> or <c>--marks</c>.</summary>
@@ -32,6 +34,9 @@ public sealed class Arguments
     public bool Has(string option) => options.ContainsKey(option);
 
     public string? Option(string name) => options.GetValueOrDefault(name);
+
+    /// <summary>The language named behind "--lang".</summary>
+    public SystemLanguageExtend? Language => Option("lang") is { } name ? SystemLanguageExtend.CreateFrom(name, throwErrorName: true) : null;
 
     public double Number(string name, double missing) =>
         Option(name) is not { } text ? missing

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using BrassKey.Engine.Assets;
-using BrassKey.Game.Bridge.Languages;
 using BrassKey.Workbench.Packing;
 using BrassKey.Workbench.Play;
 
@@ -23,8 +22,7 @@ public sealed class PlayCommand : ICommand
         ContentBuild.Refresh(ContentFolder.Find().Root);
         using var data = new TemporaryFolder();
         var pictures = arguments.Option("shots") ?? "out";
-        SystemLanguageExtend? language = arguments.Option("lang") is { } wanted ? SystemLanguageExtend.CreateFrom(wanted, throwErrorName: true) : null;
-        using var player = new Player(data.Path, pictures, arguments.Has("window"), language);
+        using var player = new Player(data.Path, pictures, arguments.Has("window"), arguments.Language);
         using var watch = new StallWatch(player).Start();
         try
         {

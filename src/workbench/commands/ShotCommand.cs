@@ -41,7 +41,7 @@ public sealed class ShotCommand : ICommand
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(output))!);
         ContentBuild.Refresh(ContentFolder.Find().Root);
 
-        var language = arguments.Option("lang") is { } wanted ? SystemLanguageExtend.CreateFrom(wanted, throwErrorName: true) : SystemLanguageExtend.English;
+        var language = arguments.Language ?? SystemLanguageExtend.English;
         var errors = new List<string>();
         using var data = new TemporaryFolder();
         using var host = new HeadlessHost(RoomGame.Setup(data.Path, () =>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using BrassKey.Engine.Assets;
+using BrassKey.Game.Bridge.Languages;
 using BrassKey.Workbench.Packing;
 using BrassKey.Workbench.Play;
 
@@ -14,7 +15,7 @@ public sealed class WanderCommand : ICommand
     public string Name => "wander";
 
     public string Help =>
-        "wander DIR|FILE... [--hours 1] [--from 1] [--shots DIR]\n" +
+        "wander DIR|FILE... [--hours 1] [--from 1] [--lang Arabic] [--shots DIR]\n" +
         "                                               plays a folder's walk-throughs at random, with all that can come in between,\n" +
         "                                               and names what must not be; with the files of cases it only sees whether they\n" +
         "                                               can still be won, whatever was done in them;\n" +
@@ -22,17 +23,18 @@ public sealed class WanderCommand : ICommand
 
     public bool Run(IReadOnlyList<string> line)
     {
-        var arguments = new Arguments(line, [], ["hours", "from", "shots"]);
+        var arguments = new Arguments(line, [], ["hours", "from", "lang", "shots"]);
         if (arguments.Words.Count == 0) throw new UsageException("wander takes a folder or files.");
         var content = ContentFolder.Find().Root;
         ContentBuild.Refresh(content);
         var plays = Plays(arguments.Words, [.. CaseFolder.In(content).Where(item => File.Exists(item.ListEntry)).Select(item => item.Key)]);
         if (plays.Count == 0) throw new UsageException("No case of the game's list is played there.");
+        var language = arguments.Language;
         var (hours, failures, number) = (0d, 0, (int)arguments.Number("from", 1));
         for (; hours < arguments.Number("hours", 1); number++)
         {
             var (walk, way) = plays[(int)(number * Stride % plays.Count)];
-            var (played, isSound) = Play(walk, way, number, arguments.Option("shots") ?? "out");
+            var (played, isSound) = Play(walk, way, number, language, arguments.Option("shots") ?? "out");
             hours += played;
             if (!isSound) failures++;
         }
@@ -57,10 +59,10 @@ public sealed class WanderCommand : ICommand
         return plays;
     }
 
-    private static (double Hours, bool IsSound) Play(PlayFile walk, Action<Wanderer, PlayFile, int> way, int number, string pictures)
+    private static (double Hours, bool IsSound) Play(PlayFile walk, Action<Wanderer, PlayFile, int> way, int number, SystemLanguageExtend? language, string pictures)
     {
         using var data = new TemporaryFolder();
-        using var player = new Player(data.Path);
+        using var player = new Player(data.Path, language: language);
         using var watch = new StallWatch(player).Start();
         var wanderer = new Wanderer(player, new Random(number));
         try

@@ -39,9 +39,11 @@ internal sealed partial class Solver
                 case ClueSortOutPanel table: Answer(table, murder); break;
                 case InterrogatePanel row: Accuse(row, murder.targetKey); break;
                 case null when IsThinking: Tap("clueSortBtn"); break;
-                default: return;
+                default: answers = MostAnswers; break;
             }
         }
+
+        murder.Object.Destroy();
     }
 
     private void Answer(ClueSortOutPanel table, InterrogateAsset murder)
