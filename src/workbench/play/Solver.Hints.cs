@@ -2,6 +2,7 @@ using System.Numerics;
 using BrassKey.Engine.Scene;
 using BrassKey.Engine.Widgets;
 using BrassKey.Game.Case.Engine.Hints;
+using BrassKey.Game.Case.Engine.Marks;
 using BrassKey.Game.Case.Engine.Triggers;
 using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Frame.Wallet;
@@ -113,14 +114,14 @@ internal sealed partial class Solver
         if (!IsWon && !IsThinking) throw new PlayFailure("no hint is left, but something is still to be done.");
     }
 
-    /// <summary>What an arrow points at, rather in the close-up than in the room.</summary>
+    /// <summary>What an arrow points at, rather in the close-up than in the room, else who has something to say.</summary>
     private VoTrigger? Pointed() =>
         (from arrow in Reach.All<TipArrowCtrl>()
          from sibling in arrow.Object.Parent!.Children
          let trigger = sibling.Get<VoTrigger>()
          where trigger is not null && Vector2.Distance(trigger.Rect.LocalPosition + trigger.tipOffSet, arrow.Rect.LocalPosition) < 1
          orderby Above(trigger.Object, above => above.focus) is null
-         select trigger).FirstOrDefault();
+         select trigger).FirstOrDefault() ?? Reach.All<DialogMarkCtrl>().FirstOrDefault()?.Speaker;
 
     /// <summary>Tries everything with something until anything changes.</summary>
     private void Use(VoTrigger thing)

@@ -12,6 +12,12 @@ public sealed partial class DecodeCtrl
     private readonly Queue<DialogMarkCtrl> dialogMarkPool = [];
     private FocusMarkCtrl? focusMarkCtrl;
 
+    /// <summary>Draws the player's eye to whoever has something to say.</summary>
+    internal void NudgeSpeechMarks()
+    {
+        foreach (var mark in dialogMarkPair.Values) mark.Nudge();
+    }
+
     private void RestoreMarks()
     {
         foreach (var trigger in CurLevelSaveData.DialogMark.Select(GetVoTriggerByID).OfType<VoTrigger>()) ShowDialogMark(trigger);

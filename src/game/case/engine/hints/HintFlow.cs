@@ -97,14 +97,7 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
     /// <summary>The detective stands at something. If it isn't what the hint means, the arrow there stays as a reminder.</summary>
     public void Arrived()
     {
-        if (Current is not { } hint)
-        {
-            // It led to somebody who still had something to say.
-            seatArrow?.Hide();
-            return;
-        }
-
-        if (IsFocused(hint)) return;
+        if (Current is not { } hint || IsFocused(hint)) return;
         if (hint.GetFirstSeatInfo() is { } seat)
         {
             if (lastTipType == TipType.pass && Scrolls && !InScene(seat.triggerID)) PointAtPass(isReached: true);
@@ -163,19 +156,15 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
 
     /// <summary>
     /// Whoever has done all and left finds nobody elsewhere: the case ends where its last hint led to. A murder is talked over anywhere.
-    /// Who is there has somebody left to hear out.
+    /// Who is there only has to hear somebody out.
     /// </summary>
     private void LeadToLastWords()
     {
-        if (!command.curLvConfigAsset.clue && asset is { multiLevels: true, Tips: [.., { closeMark: { } mark } last] }
-            && last.sceneID != scene.curSubIndex && record.TipMarks.Contains(mark))
-        {
+        var isMurder = command.curLvConfigAsset.clue;
+        if (!isMurder && asset is { multiLevels: true, Tips: [.., { closeMark: { } mark } last] } && last.sceneID != scene.curSubIndex && record.TipMarks.Contains(mark))
             PointAtDoor(last);
-        }
-        else if (record.DialogMark.Select(scene.GetVoTriggerByID).FirstOrDefault(person => person?.Object.ActiveInTree == true) is { } speaker)
-        {
-            SeatArrow.Init(speaker);
-        }
+        else
+            scene.NudgeSpeechMarks();
     }
 
     private int FirstStep(TipEntityAsset hint) => IsFocused(hint) ? hint.tipStep : 0;

@@ -8,6 +8,8 @@ public sealed class DialogMarkCtrl : MonoCtrlBase, IItemTarget
 {
     /// <summary>How far above somebody it hangs for whom the scene names no place.</summary>
     private const float UsualGap = 12;
+    private const float NudgeScale = 1.3f;
+    private const float NudgeTime = 0.15f;
 
     [Authored] private RectTransform bubble { get; set; } = null!;
 
@@ -24,6 +26,13 @@ public sealed class DialogMarkCtrl : MonoCtrlBase, IItemTarget
         Rect.Scale = Vector2.One;
         Rect.LocalPosition = tarTrigger.dialogMark ? tarTrigger.dialogMarkOffSet : new Vector2(0, ((1 - tarTrigger.Rect.Pivot.Y) * tarTrigger.Rect.Size.Y) + UsualGap);
         bubble.Scale = new Vector2(tarTrigger.dialogMarkFilpX ? -1 : 1, 1);
+    }
+
+    public void Nudge()
+    {
+        Object.KillTweens();
+        Rect.Scale = Vector2.One;
+        Rect.TweenScale(NudgeScale, NudgeTime).SetLoops(4, LoopType.Yoyo);
     }
 
     public void Hide() => Object.Active = false;
