@@ -61,7 +61,11 @@ internal static class Intrusions
         ("a star level", _ => PropertyManager.UserAddStar(60, true)),
         ("the gift of the day", _ => UIPanelManager._Instance.EnqueuePanelPop(UICommon.SIGN_IN_PANEL)),
         ("the rating", _ => UIPanelManager._Instance.EnqueuePanelPop(UICommon.RATE_PANEL)),
-        ("the last coin", _ => PropertyManager.UserReduceProfit(PropertyManager.UserGetProfit(), true)),
+        ("the last coin", _ =>
+        {
+            // Nobody can spend what a lesson is about to.
+            if (!UIPanelManager._Instance.CheckPanelShow(UICommon.TUTORIAL_PANEL)) PropertyManager.UserReduceProfit(PropertyManager.UserGetProfit(), true);
+        }),
         ("the last energy and hint", _ =>
         {
             PropertyManager.UserReduceAP(PropertyManager.UserGetAP(), true);

@@ -72,8 +72,8 @@ internal sealed partial class Solver
     /// <summary>Answers the notes of a story so that it ends well.</summary>
     private void WriteBack()
     {
-        var story = JsonUtils.ToObject<TAVGData>(Encoding.UTF8.GetString(AssetLibrary.Current.Load<byte[]>(string.Format(CultureInfo.InvariantCulture, TAVGCommon.ADDRES_CONFIG, key))!))!;
-        var notes = story.nodes.ToDictionary(note => note.ID);
+        var story = AssetLibrary.Current.Load<byte[]>(string.Format(CultureInfo.InvariantCulture, TAVGCommon.ADDRES_CONFIG, key));
+        var notes = JsonUtils.ToObject<TAVGData>(Encoding.UTF8.GetString(story!))!.nodes.ToDictionary(note => note.ID);
         for (var answers = 0; answers < MostAnswers && !IsWon && Panels.CheckPanelShow(UICommon.TAVG_PANEL); answers++)
         {
             Host.Advance(1);

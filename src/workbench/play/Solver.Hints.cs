@@ -15,8 +15,10 @@ internal sealed partial class Solver
     /// <summary>So many hints in a row that change nothing are of no use.</summary>
     private const int UselessHints = 3;
 
-    private const int MostHints = 30;
+    private const int MostHints = 20;
     private const int StepsOfHint = 4;
+
+    /// <summary>Touches that find the way for two knobs of a few places each.</summary>
     private const int MostTries = 60;
 
     /// <summary>Seconds for which an ending stands still at most.</summary>
@@ -60,7 +62,7 @@ internal sealed partial class Solver
             if (Pointed() is { } thing)
             {
                 if (thing == pointedBefore) Fiddle(thing);
-                else Use(thing);
+                else Use(thing, () => Pointed() != thing);
                 pointedBefore = thing;
             }
 
@@ -123,30 +125,28 @@ internal sealed partial class Solver
          orderby Above(trigger.Object, above => above.focus) is null
          select trigger).FirstOrDefault() ?? Reach.All<DialogMarkCtrl>().FirstOrDefault()?.Speaker;
 
-    /// <summary>Tries everything with something until anything changes.</summary>
-    private void Use(VoTrigger thing)
+    /// <summary>Tries everything with something until it has served.</summary>
+    private void Use(VoTrigger thing, Func<bool> isDone)
     {
         hand.Note($"use {thing.Object.Name}");
-        var before = State();
         var place = Reach.MiddleOf(thing.Rect);
         Host.Tap(place);
         Arrive();
-        if (before != State()) return;
         foreach (var tag in Reach.All<PckGridOption>().Select(cell => cell.Value).Where(tag => tag?.StartsWith("p_", StringComparison.Ordinal) == true).ToList())
         {
+            if (isDone()) return;
             Free();
             if (thing.Gone() || IsWon) return;
             if (Reach.All<PckGridOption>().Find(cell => cell.Value == tag) is not { } cell) continue;
             Host.Drag(Reach.MiddleOf(cell.Rect), Reach.MiddleOf(thing.Rect));
             Arrive();
-            if (before != State()) return;
         }
 
         foreach (var stroke in Strokes)
         {
+            if (isDone()) return;
             Host.Drag(place, place + stroke);
             Host.Advance(0.5);
-            if (before != State()) return;
         }
     }
 
@@ -156,14 +156,20 @@ internal sealed partial class Solver
         {
             Free();
             if (place.Gone() || !place.Object.ActiveInTree || IsWon || IsThinking) continue;
-            Use(place);
+            UseOnce(place);
             Free();
             foreach (var thing in Reach.All<VoTrigger>().Where(trigger => Above(trigger.Object, above => above.focus) is not null).ToList())
             {
-                if (!thing.Gone() && thing.Object.ActiveInTree && Reach.CanTouch(thing)) Use(thing);
+                if (!thing.Gone() && thing.Object.ActiveInTree && Reach.CanTouch(thing)) UseOnce(thing);
                 if (IsWon || IsThinking) return;
             }
         }
+    }
+
+    private void UseOnce(VoTrigger thing)
+    {
+        var before = State();
+        Use(thing, () => before != State());
     }
 
     private Button? Button(string name) => Reach.All<Button>().Find(button => button.Object.Name == name && Reach.CanTouch(button));

@@ -18,7 +18,7 @@ namespace BrassKey.Workbench.Play;
 /// </summary>
 internal sealed partial class Solver(Player player, Wanderer hand, string key, IReadOnlyList<JsonElement> steps)
 {
-    private const int Rounds = 4;
+    private const int Rounds = 3;
 
     /// <summary>Seconds in which something happens that is to happen.</summary>
     private const double Glance = 3;
@@ -75,6 +75,7 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
         switch (deed.Name)
         {
             case "tap" or "drag" or "turn" or "hold":
+                if (step.TryGetProperty("to", out var aim) && aim.ValueKind == JsonValueKind.String && !Approach(aim.GetString()!, isPulled: false)) return;
                 if (deed.Value.ValueKind == JsonValueKind.String && !Approach(deed.Value.GetString()!, isPulled: deed.Name == "drag")) return;
                 break;
             case "until" or "found" or "hear" or "wait" or "again":

@@ -9,8 +9,16 @@ namespace BrassKey.Game.Case.Engine.Control;
 /// </summary>
 public sealed partial class DecodeCtrl
 {
-    /// <summary>What was begun and has to be heard to its end.</summary>
-    private DialogAsset? unheard;
+    /// <summary>What was begun and has to be heard to its end. Whoever leaves the case meanwhile hears it when she comes back.</summary>
+    private DialogAsset? Unheard
+    {
+        get;
+        set
+        {
+            field = value;
+            CurLevelSaveData.unheardTalk = value?.key;
+        }
+    }
 
     /// <summary>Who bears a speech mark unless the conversation under way is heard to its end.</summary>
     private VoTrigger? speaker;
@@ -27,22 +35,28 @@ public sealed partial class DecodeCtrl
     /// <returns>Whether there was anything left to say.</returns>
     private bool HearAgain(VoTrigger person)
     {
-        if (unheard is not { } talk || talk.waits != person) return false;
+        if (Unheard is not { } talk || talk.waits != person) return false;
         Begin(talk, person);
         return true;
+    }
+
+    private void RecallTalk()
+    {
+        if (CurLevelSaveData.unheardTalk is { } key)
+            Unheard = TriggerCtrl!.Triggers.SelectMany(trigger => trigger.Talks).FirstOrDefault(talk => talk.waits is not null && talk.key == key);
     }
 
     [Hears(DecodeCommand.OpenDialog)]
     private void OpenDialog(DialogAsset talk)
     {
         // The scene may come to it by itself as well.
-        if (talk == unheard && IsSpeaking(talk.waits)) return;
+        if (talk == Unheard && IsSpeaking(talk.waits)) return;
         // Whoever leaves before it begins hears it from the one who bears the mark.
-        if (talk.waits is not null) unheard = talk;
+        if (talk.waits is not null) Unheard = talk;
         var (here, person) = (curSceneContent, metNow);
         Tell(DecodePanelMessage.AwaitTalk, () =>
         {
-            if (here == curSceneContent && (talk.waits is null || (talk == unheard && !IsSpeaking(talk.waits)))) Begin(talk, person);
+            if (here == curSceneContent && (talk.waits is null || (talk == Unheard && !IsSpeaking(talk.waits)))) Begin(talk, person);
         });
     }
 
@@ -57,7 +71,7 @@ public sealed partial class DecodeCtrl
         Tell(DecodePanelMessage.OpenDialog, talk, this, CtrlType, (Action<string?>)(key =>
         {
             (speaker, isListening) = (null, false);
-            if (talk == unheard) unheard = null;
+            if (talk == Unheard) Unheard = null;
             TriggerCtrl!.DialogEffectEnd(key);
         }));
     }
@@ -66,7 +80,7 @@ public sealed partial class DecodeCtrl
     {
         isListening = false;
         Tell(DecodePanelMessage.CloseDialog);
-        MarkDialog(unheard?.waits, true);
+        MarkDialog(Unheard?.waits, true);
         MarkDialog(speaker, true);
         speaker = null;
     }

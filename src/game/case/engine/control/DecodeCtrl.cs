@@ -44,6 +44,7 @@ public sealed partial class DecodeCtrl : DecodeCtrlBase
         TargetCtrl.Init();
         TargetCtrl.ChangeSkin(CurLevelSaveData.detectiveSkin);
         RestoreMarks();
+        RecallTalk();
         if (CurLevelSaveData.freeze) ResetOperate();
     }
 

@@ -35,6 +35,9 @@ public sealed class DecodeLevelSaveData
     public List<int>? dialogMark;
     public Dictionary<int, bool>? doorOpenMarkPair;
 
+    /// <summary>The conversation that the player has turned away from, or left the case over, and that the case depends on.</summary>
+    public string? unheardTalk;
+
     public DecodeLevelSaveData() => ClearData();
 
     public List<string> PckItemList => pckItemList ??= [];
@@ -61,6 +64,7 @@ public sealed class DecodeLevelSaveData
         clueStep = 0;
         detectiveSkin = DetectiveSkin.normal;
         showGuide = showDrama = freeze = showMap = false;
+        unheardTalk = null;
         (pckItemList, clueItemList, suspectItemList, tipMarks) = ([], [], [], []);
         (tipStepMarksWithIDPair, clipDatas, dialogMark, doorOpenMarkPair) = ([], [], [], []);
     }

@@ -1,4 +1,5 @@
 using BrassKey.Game.Case.Engine.Control;
+using BrassKey.Game.Case.Engine.Dialogs;
 using BrassKey.Game.Case.Engine.Triggers.Dispatch;
 using BrassKey.Game.Case.Engine.Triggers.Model;
 using BrassKey.Game.Case.Engine.Triggers.Results;
@@ -20,6 +21,10 @@ public sealed partial class VoTrigger
 
     /// <summary>Whether the case is won here as soon as some time has passed.</summary>
     internal bool WinsByWaiting => CurrentClause?.First(ActionType.WaitTime) is { conditions.Count: 0 } wait && wait.results.Exists(IsWin);
+
+    /// <summary>All conversations that can begin here.</summary>
+    internal IEnumerable<DialogAsset> Talks =>
+        clauses.SelectMany(clause => clause.events).SelectMany(item => item.AllResults).Select(result => result.dialogAsset).OfType<DialogAsset>();
 
     /// <summary>All that gestures on the object drive, clause by clause.</summary>
     internal IEnumerable<AdditionAction> AllAdditions => clauses.SelectMany(clause => clause.events).SelectMany(item => item.additionActions);

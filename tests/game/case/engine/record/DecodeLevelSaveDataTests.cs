@@ -11,13 +11,13 @@ public class DecodeLevelSaveDataTests
         const string fresh = """
             {"door_Entrance":-1,"door_Exit":-1,"pass_Exit":-1,"clueStep":0,"pckItemList":[],"clueItemList":[],"suspectItemList":[],
             "tipMarks":[],"tipStepMarksWithIDPair":{},"clipDatas":[],"showGuide":false,"showDrama":false,"curSubIndex":-1,
-            "detectiveSkin":0,"freeze":false,"showMap":false,"dialogMark":[],"doorOpenMarkPair":{}}
+            "detectiveSkin":0,"freeze":false,"showMap":false,"dialogMark":[],"doorOpenMarkPair":{},"unheardTalk":null}
             """;
         var record = new DecodeLevelSaveData();
         Assert.Equal(fresh.ReplaceLineEndings(""), JsonUtils.ToJson(record));
 
         record.DoorOpenMarkPair[12] = true;
-        Assert.EndsWith("\"doorOpenMarkPair\":{\"12\":true}}", JsonUtils.ToJson(record));
+        Assert.Contains("\"doorOpenMarkPair\":{\"12\":true}", JsonUtils.ToJson(record));
         Assert.True(JsonUtils.ToObject<DecodeLevelSaveData>(JsonUtils.ToJson(record))!.DoorOpenMarkPair[12]);
         Assert.Empty(JsonUtils.ToObject<DecodeLevelSaveData>("""{"dialogMark":null}""")!.DialogMark);
     }
