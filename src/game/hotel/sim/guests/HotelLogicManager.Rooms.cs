@@ -79,6 +79,8 @@ public sealed partial class HotelLogicManager
         if (stay.Wish is not { } wish) return;
         if (isServed)
         {
+            // The first guest's coins may not have landed before the hotel closed. The lessons go on all the same, before anybody takes his room.
+            TutorialManager.CloseHotelTutorail_Demand();
             display.InvokeAction(display.curRoomSaveData, seat, false, null);
             return;
         }
