@@ -69,7 +69,8 @@ public sealed partial class LevelPanel
 
         lastSelectLv = data.key;
         var energy = CommonResourcesManager.Pop<APEffect>(Common.AP_EFFECT);
-        energy.Object.SetParent(Panels.CanvasRoot.Object, keepPlace: false);
+        // Whoever leaves the list meanwhile doesn't see it fly over something else.
+        energy.Object.SetParent(Object, keepPlace: false);
         energy.Object.ToFront();
         if (Panels.APContainer is { } counter && !counter.Gone()) energy.Rect.WorldPosition = counter.WorldPosition;
         energy.Play(
