@@ -36,7 +36,7 @@ internal sealed partial class Solver
 
     private void FollowHints()
     {
-        for (var (hints, useless) = (0, 0); hints < MostHints && useless < UselessHints && !IsWon && !IsThinking; hints++)
+        for (var (hints, useless) = (0, 0); hints < MostHints && useless < UselessHints && !IsOver; hints++)
         {
             var before = State();
             Free();
@@ -89,7 +89,7 @@ internal sealed partial class Solver
     {
         for (var tries = 0; tries < 3; tries++)
         {
-            if (IsWon || IsThinking) return true;
+            if (IsOver) return true;
             if (PropertyManager.UserGetTips() == 0) PropertyManager.UserAddTips(5, true);
             Tap("tipBtn");
             Host.Advance(0.5);
@@ -105,7 +105,7 @@ internal sealed partial class Solver
     private void EndWithoutHint()
     {
         var (quiet, before) = (0, State());
-        for (var seconds = 0; seconds < LongestEnd && quiet < LongestQuiet && !IsWon && !IsThinking; seconds++, quiet++)
+        for (var seconds = 0; seconds < LongestEnd && quiet < LongestQuiet && !IsOver; seconds++, quiet++)
         {
             Host.Advance(1);
             Free();
@@ -113,7 +113,7 @@ internal sealed partial class Solver
             (quiet, before) = (0, State());
         }
 
-        if (!IsWon && !IsThinking) throw new PlayFailure("no hint is left, but something is still to be done.");
+        if (!IsOver) throw new PlayFailure("no hint is left, but something is still to be done.");
     }
 
     /// <summary>What an arrow points at, rather in the close-up than in the room, else who has something to say.</summary>
@@ -155,13 +155,13 @@ internal sealed partial class Solver
         foreach (var place in Reach.All<VoTrigger>().Where(trigger => trigger.sceneTrigger).ToList())
         {
             Free();
-            if (place.Gone() || !place.Object.ActiveInTree || IsWon || IsThinking) continue;
+            if (place.Gone() || !place.Object.ActiveInTree || IsOver) continue;
             UseOnce(place);
             Free();
             foreach (var thing in Reach.All<VoTrigger>().Where(trigger => Above(trigger.Object, above => above.focus) is not null).ToList())
             {
                 if (!thing.Gone() && thing.Object.ActiveInTree && Reach.CanTouch(thing)) UseOnce(thing);
-                if (IsWon || IsThinking) return;
+                if (IsOver) return;
             }
         }
     }

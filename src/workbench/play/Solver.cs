@@ -5,6 +5,8 @@ using BrassKey.Engine.Widgets;
 using BrassKey.Game.Case.Engine.Control;
 using BrassKey.Game.Case.Engine.Hints;
 using BrassKey.Game.Case.Engine.Triggers;
+using BrassKey.Game.Case.Engine.Triggers.Model;
+using BrassKey.Game.Case.Screens.Case;
 using BrassKey.Game.Case.Screens.List;
 using BrassKey.Game.Case.Scripts.Talk;
 using BrassKey.Game.Frame.Panels;
@@ -37,6 +39,9 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
     /// <summary>The game may have been closed and opened since the last time.</summary>
     private Reach Reach => new(Host);
 
+    /// <summary>Nothing is left to be searched.</summary>
+    private bool IsOver => IsWon || IsThinking;
+
     private bool IsOnHerWay => Reach.All<DecodeCtrl>().FirstOrDefault() is { IsOnHerWay: true };
 
     private bool IsWon => LevelManager.Instance.GetLevelData(key) is { success: true } || Panels.CheckPanelShow(UICommon.WIN_PANEL);
@@ -62,10 +67,39 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
     private void Search()
     {
         if (asksFirst) FollowHints();
-        foreach (var step in steps.TakeWhile(_ => !IsWon && !IsThinking)) Follow(step);
-        if (!IsWon && !IsThinking) FollowHints();
-        if (!IsWon && !IsThinking) TouchAll();
-        if (!IsWon && IsThinking) Accuse();
+        FollowWalk(skipsDone: false);
+        for (var tries = 0; tries < 2; tries++)
+        {
+            FollowHints();
+            FollowWalk(skipsDone: true);
+        }
+
+        TouchAll();
+        if (IsThinking) Accuse();
+    }
+
+    /// <param name="skipsDone">Whether to leave out what has led to its aim already, and might undo it.</param>
+    private void FollowWalk(bool skipsDone)
+    {
+        for (var number = 0; number < steps.Count && !IsOver; number++)
+        {
+            if (skipsDone && IsDeed(steps[number]) && Aim(number) is { } aim && player.Find(aim.Name) is not null) number = aim.Step;
+            else Follow(steps[number]);
+        }
+    }
+
+    private static bool IsDeed(JsonElement step) => step.EnumerateObject().First().Name is "tap" or "drag" or "turn" or "hold";
+
+    /// <summary>What the walk-through waits for after some deeds, and where.</summary>
+    private (string Name, int Step)? Aim(int number)
+    {
+        for (; number < steps.Count; number++)
+        {
+            if (steps[number].TryGetProperty("found", out var item)) return ($"{item.GetString()}(Clone)", number);
+            if (steps[number].TryGetProperty("until", out var sight)) return sight.ValueKind == JsonValueKind.String ? (sight.GetString()!, number) : null;
+        }
+
+        return null;
     }
 
     /// <summary>Does a step of the walk-through, if there is still anything to do.</summary>
@@ -105,15 +139,14 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
     /// <summary>Goes where something can be touched.</summary>
     private bool Approach(string name, bool isPulled)
     {
-        if (player.Find(name) is not { } thing)
+        if (player.Find(name) is null)
         {
-            if (ViewOf(name) is not { } view) return false;
+            if (Host.Stage.Root.AllBelow<VoTrigger>(includeInactive: true).Find(trigger => trigger.Object.Name == name && trigger.Object.Active) is not { } hidden) return false;
             Free();
-            if (!Reach.All<VoTrigger>().Exists(place => place.focusTrigger == view && Reach.Touch(place))) return false;
-            WaitFor(() => view.Object.ActiveInTree);
-            if ((thing = player.Find(name)) is null) return false;
+            if (!hidden.Gone()) Open(hidden.Object);
         }
 
+        if (player.Find(name) is not { } thing) return false;
         if (Reach.CanTouch(thing)) return true;
         Free();
         WaitFor(() => Reach.CanTouch(thing));
@@ -122,23 +155,36 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
         return !thing.IsDestroyed && thing.ActiveInTree;
     }
 
+    /// <summary>Goes to the room or opens the close-up in which something is, if nothing else hides it.</summary>
+    private void Open(SceneObject thing)
+    {
+        if (Reach.All<DecodeCtrl>().FirstOrDefault()?.GetSceneContent().Object is not { } scene) return;
+        var hidden = thing;
+        while (hidden.Parent is { ActiveInTree: false } parent) hidden = parent;
+        if (hidden.Parent == scene) GoTo(hidden);
+        else if (hidden.Get<VoTrigger>() is { focus: true } view) Reach.All<VoTrigger>().Exists(place => place.focusTrigger == view && Reach.Touch(place));
+        WaitFor(() => thing.IsDestroyed || thing.ActiveInTree);
+    }
+
+    private void GoTo(SceneObject room)
+    {
+        if (!Tap("mapBtn"))
+        {
+            Reach.All<VoTrigger>().Exists(door => LeadsTo(door, room.SiblingIndex) && Reach.Touch(door));
+            return;
+        }
+
+        Host.Advance(1);
+        Reach.All<SubLevelOption>().Exists(option => option.Object.Name == $"room{room.SiblingIndex}" && Reach.Touch(option));
+    }
+
+    private static bool LeadsTo(VoTrigger door, int room) => door.clauses.SelectMany(clause => clause.events).SelectMany(item => item.results)
+        .Any(result => result.resultType == ResultType.SwitchLevels && result.switchLevelID == room);
+
     /// <summary>Whether something was pulled out of its close-up, to where a finger only meets something else.</summary>
     private bool IsLost(SceneObject thing) =>
         thing.ActiveInTree && thing.Get<VoTrigger>() is { KnowsPulls: true } && Above(thing, trigger => trigger.focus) is { } view
         && !Reach.Meets(Reach.MiddleOf(thing.Rect), view.Object);
-
-    /// <summary>The close-up in which something would be seen if it were open.</summary>
-    private VoTrigger? ViewOf(string name)
-    {
-        var thing = Host.Stage.Root.AllBelow<VoTrigger>(includeInactive: true).Find(trigger => trigger.Object.Name == name && trigger.Object.Active);
-        var view = thing is null ? null : Above(thing.Object, trigger => trigger.focus);
-        for (var item = thing?.Object; item is not null && item != view?.Object; item = item.Parent)
-        {
-            if (!item.Active) return null;
-        }
-
-        return view;
-    }
 
     private static VoTrigger? Above(SceneObject thing, Predicate<VoTrigger> isWanted)
     {
