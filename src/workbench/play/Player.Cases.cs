@@ -16,6 +16,9 @@ public sealed partial class Player
     /// <summary>Somebody who has had the first lessons.</summary>
     private const string LessonsDone = """{"decodeLevel_1": true, "hotel_enter": true, "decode_Open": true}""";
 
+    /// <summary>So long one reads before one taps for more.</summary>
+    private const int ReadingFrames = 120;
+
     private const float TurnRadius = 120;
     private const float DegreesPerFrame = 6;
 
@@ -69,15 +72,16 @@ public sealed partial class Player
     }
 
     /// <summary>Reads the conversation in which these words are said to its end, at a reader's pace.</summary>
-    private void Hear(string words)
+    private void Hear(string words, double seconds)
     {
         DialogCtrl? Talk() => Host.Stage.Root.AllBelow<DialogCtrl>().FirstOrDefault();
-        WaitUntil(() => Talk() is { } talk && Reads(talk.Object, words), Patience);
+        WaitUntil(() => Talk() is { } talk && Reads(talk.Object, words), seconds);
         while (Talk() is { IsOver: false } talk)
         {
-            Host.Advance(2);
+            for (var frames = ReadingFrames; frames > 0 && !talk.IsOver; frames--) Host.Step();
             LookAtTexts();
-            Host.Tap(talk.Rect.WorldPosition);
+            // A tap after the last words would hurry what follows, but only in languages in which they are short.
+            if (!talk.IsOver) Host.Tap(talk.Rect.WorldPosition);
         }
     }
 

@@ -30,6 +30,9 @@ public sealed partial class Player : IDisposable
 
     private const float SmallPicture = 0.25f;
 
+    /// <summary>Degrees; what turns by itself never stands quite upright in a frame.</summary>
+    private const float NearlyUpright = 5;
+
     private readonly string dataFolder;
     private readonly string? pictureFolder;
     private readonly bool inWindow;
@@ -224,7 +227,7 @@ public sealed partial class Player : IDisposable
                     Turn(Place(value), step.GetProperty("by").GetSingle());
                     break;
                 case "hear":
-                    Hear(value.GetString()!);
+                    Hear(value.GetString()!, Limit(step));
                     break;
                 case "back":
                     Host.Back();
@@ -234,6 +237,9 @@ public sealed partial class Player : IDisposable
                     break;
                 case "until":
                     WaitUntil(value, Limit(step));
+                    break;
+                case "upright":
+                    WaitUntil(() => Find(value.GetString()!) is { Rect.Rotation: < NearlyUpright or > 360 - NearlyUpright }, Limit(step));
                     break;
                 case "keepHouse":
                     KeepHouse(value, Limit(step));
