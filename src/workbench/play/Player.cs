@@ -23,7 +23,7 @@ namespace BrassKey.Workbench.Play;
 public sealed partial class Player : IDisposable
 {
     /// <summary>Seconds that "until" waits when the step names no other time.</summary>
-    private const double UsualPatience = 10;
+    public const double UsualPatience = 10;
 
     /// <summary>Names whatever a lesson points at: it may be anybody who happens to pass by.</summary>
     private const string Guided = "lesson";

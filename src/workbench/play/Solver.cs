@@ -49,8 +49,6 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
     /// <exception cref="PlayFailure">It can't be won any more.</exception>
     public void Win()
     {
-        var patience = player.Patience;
-        player.Patience = Glance;
         for (var round = 0; round < Rounds && !IsWon; round++)
         {
             hand.Note($"round {round + 1}");
@@ -60,7 +58,6 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
             else Search();
         }
 
-        player.Patience = patience;
         if (!IsWon) throw new PlayFailure($"{key} can't be won any more.");
     }
 
@@ -81,6 +78,7 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
     /// <param name="skipsDone">Whether to leave out what has led to its aim already, and might undo it.</param>
     private void FollowWalk(bool skipsDone)
     {
+        player.Patience = skipsDone ? Player.UsualPatience : Glance;
         for (var number = 0; number < steps.Count && !IsOver; number++)
         {
             if (skipsDone && IsDeed(steps[number]) && Aim(number) is { } aim && player.Find(aim.Name) is not null) number = aim.Step;

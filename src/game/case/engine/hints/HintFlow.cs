@@ -40,6 +40,7 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
     public TipEntityAsset? CheckTip(out bool result)
     {
         result = false;
+        if (Current is { } undone && !chooser.IsAvailable(undone)) Close(scene.curSubIndex);
         if (Current is { } open)
         {
             Notice("Hotel_text_hintnotfin");
@@ -112,18 +113,7 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
     {
         for (var i = 0; i < curTipEntities.Length; i++)
         {
-            if (curTipEntities[i] is not { } hint || hint.closeMark != key) continue;
-            curTipEntities[i] = null;
-            var isHere = i == scene.curSubIndex;
-            // What a way leads to may be reached behind it: whoever comes back mustn't be sent there again.
-            if (isHere || hint == pointed)
-            {
-                seatArrow?.Hide();
-                hlArrow?.Hide();
-                lastTipType = TipType.none;
-            }
-
-            if (isHere) scene.Tell(DecodePanelMessage.CloseTipText);
+            if (curTipEntities[i]?.closeMark == key) Close(i);
         }
 
         EventManager.HintStep(command.curLvConfigAsset.key, key);
@@ -148,6 +138,22 @@ internal sealed class HintFlow(DecodeCtrl scene, TipAsset? asset, int subScenes,
     {
         asset?.RefreshTriggerID(scene.TriggerCtrl!.Triggers);
         return new TipCtrl(record, asset);
+    }
+
+    private void Close(int subScene)
+    {
+        var hint = curTipEntities[subScene];
+        curTipEntities[subScene] = null;
+        var isHere = subScene == scene.curSubIndex;
+        // What a way leads to may be reached behind it: whoever comes back mustn't be sent there again.
+        if (isHere || hint == pointed)
+        {
+            seatArrow?.Hide();
+            hlArrow?.Hide();
+            lastTipType = TipType.none;
+        }
+
+        if (isHere) scene.Tell(DecodePanelMessage.CloseTipText);
     }
 
     private static void Notice(string text) => UIPanelManager._Instance.ShowTips(I18n.GetText(text), TipsMode.decode);

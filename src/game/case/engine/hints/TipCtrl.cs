@@ -14,7 +14,8 @@ public sealed class TipCtrl(DecodeLevelSaveData record, TipAsset? asset)
             ?? asset.Tips.Find(IsAvailable);
     }
 
-    private bool IsAvailable(TipEntityAsset tip) =>
+    /// <summary>Whether it still leads on. What it builds on may have been undone.</summary>
+    public bool IsAvailable(TipEntityAsset tip) =>
         (tip.closeMark is null || !record.TipMarks.Contains(tip.closeMark))
         && (!tip.isLock || tip.keyMarks.All(record.TipMarks.Contains));
 }

@@ -66,6 +66,17 @@ public sealed class HintTests : IDisposable
     }
 
     [Fact]
+    public void A_hint_gives_way_once_what_it_builds_on_was_undone()
+    {
+        game.Record.TipMarks.AddRange(["talked", "key"]);
+        game.Trigger(WayOn).stateValue = 1;
+        game.WalkTo(WayOn);
+        Buy("practice_3");
+        game.Record.TipMarks.Remove("key");
+        Assert.Equal("practice_2", game.Screen.Ctrl.CheckTip(out _)?.id);
+    }
+
+    [Fact]
     public void An_arrow_is_gone_once_its_aim_was_reached_in_the_next_room()
     {
         Buy("practice_1");
