@@ -110,7 +110,7 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
                 if (step.TryGetProperty("to", out var aim) && aim.ValueKind == JsonValueKind.String && !Approach(aim.GetString()!, isPulled: false)) return;
                 if (deed.Value.ValueKind == JsonValueKind.String && !Approach(deed.Value.GetString()!, isPulled: deed.Name == "drag")) return;
                 break;
-            case "until" or "found" or "hear" or "wait" or "again":
+            case "until" or "found" or "hear" or "upright" or "wait" or "again":
                 break;
             default:
                 return;
