@@ -196,7 +196,7 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
 
     private void WaitFor(Func<bool> holds)
     {
-        for (var frames = Glance * 60; frames > 0 && !holds(); frames--) Host.Step();
+        for (var frames = player.Patience * 60; frames > 0 && !holds(); frames--) Host.Step();
     }
 
     /// <summary>Waits until she stands where she was sent.</summary>
@@ -214,7 +214,7 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
         {
             if (Panels.CheckPanelShow(UICommon.LOADING_PANEL)) Host.Advance(0.5);
             else if (!IsInCase) GoIn();
-            else if (Reach.All<TutorialPanel>().FirstOrDefault()?.hollowMask is { Object.ActiveInTree: true, targetRect: { } target }) Host.Tap(Reach.MiddleOf(target));
+            else if (Reach.All<TutorialPanel>().FirstOrDefault()?.hollowMask is { Object.ActiveInTree: true, targetRect: { } target } && Reach.CanTouch(target.Object)) Host.Tap(Reach.MiddleOf(target));
             else if (IsQuestion(Top)) return;
             else if (Top is not null) GoBack(tries);
             else if (HintBox is { } hint) Host.Tap(Reach.MiddleOf(hint.Object.AllBelow<Button>().Find(button => button.Object.Name == "closeBtn")!.Rect));
