@@ -103,35 +103,28 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
     /// <summary>Does a step of the walk-through, if there is still anything to do.</summary>
     private void Follow(JsonElement step)
     {
-        var deed = step.EnumerateObject().First();
-        switch (deed.Name)
-        {
-            case "tap" or "drag" or "turn" or "hold":
-                if (step.TryGetProperty("to", out var aim) && aim.ValueKind == JsonValueKind.String && !Approach(aim.GetString()!, isPulled: false)) return;
-                if (deed.Value.ValueKind == JsonValueKind.String && !Approach(deed.Value.GetString()!, isPulled: deed.Name == "drag")) return;
-                break;
-            case "until" or "found" or "hear" or "upright" or "wait" or "again":
-                break;
-            default:
-                return;
-        }
-
+        if (IsDeed(step) ? !Prepare(step) : step.EnumerateObject().First().Name is not ("until" or "found" or "hear" or "upright" or "wait" or "again")) return;
         hand.Note($"> {step.GetRawText()}");
-        Try(() => player.Run(step));
-        WaitFor(() => !IsOnHerWay);
-    }
-
-    private void Try(Action deed)
-    {
         try
         {
-            deed();
+            player.Run(step);
         }
         catch (PlayFailure failure) when (!player.HasComplained)
         {
             // It has become needless, or is to be done in another way now.
             hand.Note($"  {failure.Message}");
         }
+
+        WaitFor(() => !IsOnHerWay);
+    }
+
+    /// <summary>Brings what a deed needs within reach, first where it leads to.</summary>
+    private bool Prepare(JsonElement deed)
+    {
+        var thing = deed.EnumerateObject().First();
+        return (!deed.TryGetProperty("to", out var aim) || IsReady(aim, isPulled: false)) && IsReady(thing.Value, isPulled: thing.Name == "drag");
+
+        bool IsReady(JsonElement place, bool isPulled) => place.ValueKind != JsonValueKind.String || Approach(place.GetString()!, isPulled);
     }
 
     /// <summary>Goes where something can be touched.</summary>
