@@ -138,13 +138,16 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
         }
 
         if (player.Find(name) is not { } thing) return false;
-        if (Reach.CanTouch(thing)) return true;
+        if (IsAtHand(thing)) return true;
         Free();
-        WaitFor(() => Reach.CanTouch(thing));
+        WaitFor(() => IsAtHand(thing));
         if (IsWon) return false;
         if (isPulled && !thing.IsDestroyed && IsLost(thing)) throw new PlayFailure($"{name} has left its picture, and no finger reaches it any more.");
         return !thing.IsDestroyed && thing.ActiveInTree;
     }
+
+    /// <summary>Whether a finger meets it, or what it lies on where it takes none itself.</summary>
+    private bool IsAtHand(SceneObject thing) => Reach.CanTouch(thing) || (thing.Parent is { } holder && Reach.At(Reach.MiddleOf(thing.Rect)) == holder);
 
     /// <summary>Goes to the room or opens the close-up in which something is, if nothing else hides it.</summary>
     private void Open(SceneObject thing)
