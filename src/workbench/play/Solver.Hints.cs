@@ -34,6 +34,8 @@ internal sealed partial class Solver
 
     private TipTextCtrl? HintBox => Reach.All<TipTextCtrl>().FirstOrDefault();
 
+    private bool SeesHint => HintBox is not null || Pointed() is not null;
+
     private void FollowHints()
     {
         for (var (hints, useless) = (0, 0); hints < MostHints && useless < UselessHints && !IsOver; hints++)
@@ -54,10 +56,10 @@ internal sealed partial class Solver
             return;
         }
 
-        for (var seen = 0; seen < StepsOfHint && (HintBox ?? (object?)Pointed()) is not null; seen++)
+        for (var seen = 0; seen < StepsOfHint && SeesHint; seen++)
         {
             // It says "Skip it" where there is a riddle.
-            if (HintBox is { } box) Host.Tap(Reach.MiddleOf(box.Object.AllBelow<Button>().Find(button => button.Object.Name == "okBtn")!.Rect));
+            if (HintBox is { } box) Answer(box, "okBtn");
             Host.Advance(1);
             if (Pointed() is { } thing)
             {
@@ -70,10 +72,12 @@ internal sealed partial class Solver
         }
     }
 
+    private void Answer(TipTextCtrl box, string button) => Host.Tap(Reach.MiddleOf(box.Object.AllBelow<Button>().Find(answer => answer.Object.Name == button)!.Rect));
+
     /// <summary>Touches what lies beside a thing in its close-up, as one does with the knobs of a lock that has few of them.</summary>
     private void Fiddle(VoTrigger thing)
     {
-        if (Above(thing.Object, above => above.focus) is not { } view) return;
+        if (ViewOf(thing.Object) is not { } view) return;
         hand.Note($"fiddle at {view.Object.Name}");
         for (var tries = 0; tries < MostTries && view.Object.ActiveInTree; tries++)
         {
@@ -93,7 +97,7 @@ internal sealed partial class Solver
             if (PropertyManager.UserGetTips() == 0) PropertyManager.UserAddTips(5, true);
             Tap("tipBtn");
             Host.Advance(0.5);
-            if ((HintBox ?? (object?)Pointed()) is not null) return true;
+            if (SeesHint) return true;
             Host.Advance(2);
             Free();
         }
@@ -122,7 +126,7 @@ internal sealed partial class Solver
          from sibling in arrow.Object.Parent!.Children
          let trigger = sibling.Get<VoTrigger>()
          where trigger is not null && Vector2.Distance(trigger.Rect.LocalPosition + trigger.tipOffSet, arrow.Rect.LocalPosition) < 1
-         orderby Above(trigger.Object, above => above.focus) is null
+         orderby ViewOf(trigger.Object) is null
          select trigger).FirstOrDefault() ?? Reach.All<DialogMarkCtrl>().FirstOrDefault()?.Speaker;
 
     /// <summary>Tries everything with something until it has served.</summary>
@@ -158,7 +162,7 @@ internal sealed partial class Solver
             if (place.Gone() || !place.Object.ActiveInTree || IsOver) continue;
             UseOnce(place);
             Free();
-            foreach (var thing in Reach.All<VoTrigger>().Where(trigger => Above(trigger.Object, above => above.focus) is not null).ToList())
+            foreach (var thing in Reach.All<VoTrigger>().Where(trigger => ViewOf(trigger.Object) is not null).ToList())
             {
                 if (!thing.Gone() && thing.Object.ActiveInTree && Reach.CanTouch(thing)) UseOnce(thing);
                 if (IsOver) return;

@@ -177,14 +177,15 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
 
     /// <summary>Whether something was pulled out of its close-up, to where a finger only meets something else.</summary>
     private bool IsLost(SceneObject thing) =>
-        thing.ActiveInTree && thing.Get<VoTrigger>() is { KnowsPulls: true } && Above(thing, trigger => trigger.focus) is { } view
+        thing.ActiveInTree && thing.Get<VoTrigger>() is { KnowsPulls: true } && ViewOf(thing) is { } view
         && !Reach.Meets(Reach.MiddleOf(thing.Rect), view.Object);
 
-    private static VoTrigger? Above(SceneObject thing, Predicate<VoTrigger> isWanted)
+    /// <summary>The close-up in which something lies.</summary>
+    private static VoTrigger? ViewOf(SceneObject thing)
     {
         for (var item = thing; item is not null; item = item.Parent)
         {
-            if (item.Get<VoTrigger>() is { } trigger && isWanted(trigger)) return trigger;
+            if (item.Get<VoTrigger>() is { focus: true } view) return view;
         }
 
         return null;
@@ -213,7 +214,7 @@ internal sealed partial class Solver(Player player, Wanderer hand, string key, I
             else if (Reach.All<TutorialPanel>().FirstOrDefault()?.hollowMask is { Object.ActiveInTree: true, targetRect: { } target } && Reach.CanTouch(target.Object)) Host.Tap(Reach.MiddleOf(target));
             else if (IsQuestion(Top)) return;
             else if (Top is not null) GoBack(tries);
-            else if (HintBox is { } hint) Host.Tap(Reach.MiddleOf(hint.Object.AllBelow<Button>().Find(button => button.Object.Name == "closeBtn")!.Rect));
+            else if (HintBox is { } hint) Answer(hint, "closeBtn");
             else if (Reach.All<DialogCtrl>().FirstOrDefault() is { IsOver: false } talk) Host.Tap(talk.Rect.WorldPosition);
             else return;
             Host.Advance(0.5);
